@@ -3,8 +3,9 @@ import { useQuery } from "@tanstack/react-query";
 import { BOOKING_STATUS } from "../../../contracts/bookings.ts";
 import { LIST_OPERATOR } from "../../../contracts/lists.ts";
 import { PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
+import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
-import { eachGuestPays } from "../../../rules/visitParts.ts";
+import { eachGuestPays, isSamePerson, listOpenParts } from "../../../rules/visitParts.ts";
 import { callGetBookingWithPayments, fetchAllBookingPages } from "../../appointments/records/bookingCalls.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
@@ -58,34 +59,51 @@ export const useAllCustomerBookings = (at: CustomerAtBranch) =>
     select: ({ result }) => result,
   });
 
-/** Her visits of today for which something is paid ahead that no sale has used yet. Empty while that is not known. */
-export function useTodaysDeposits(at: CustomerAtBranch, isNeeded: boolean) {
+export interface TodaysVisit {
+  bookingId: string;
+  /** Paid ahead, and used by no sale yet. */
+  deposit: number;
+  /** The ids of the services that are still to be sold to her. */
+  unsold: string[];
+}
+
+/** Her visits of today that are still to be paid. Empty while that is not known. */
+export function useTodaysVisits(at: CustomerAtBranch, isNeeded: boolean): TodaysVisit[] {
   const { timeZone } = useTimeZone();
   const today = TimeService.startOfDay(nowInSeconds(), timeZone);
   const { data = [] } = useQuery({
     ...WHOLE_LIST,
-    // The last sale may have used what was read before it.
+    // The last sale may have paid for what was read before it.
     gcTime: 0,
-    queryKey: QUERY_KEYS.checkout.todaysDeposits(at.businessId, at.branchId, at.customerId, today),
+    queryKey: QUERY_KEYS.checkout.todaysVisits(at.businessId, at.branchId, at.customerId, today),
     async queryFn() {
       const toDateTime = TimeService.endOfDay(today, timeZone);
       const visits = await fetchAllBookingPages({ ...selectCustomer(at), fromDateTime: today, toDateTime });
-      const deposits = visits
-        .filter(({ status }) => status !== BOOKING_STATUS.CANCELLED)
-        .filter(({ payments }) => payments?.some(({ purpose }) => purpose === PAYMENT_PURPOSE.DEPOSIT))
-        .map(async (visit) => {
-          const { bookingId } = visit;
-          const { payments = [] } = await callGetBookingWithPayments({ ...at, bookingId });
-          // In a class, another guest has paid for herself.
-          const isHers = ({ customerId = at.customerId }: Payment) =>
-            customerId === at.customerId || !eachGuestPays(visit);
-          const open = listOpenDeposits(payments).filter(isHers);
-          return { bookingId, amount: sumMoney(open, ({ totalIncludingTax = 0 }) => totalIncludingTax) };
-        });
-      return (await Promise.all(deposits)).filter(({ amount }) => amount > 0);
+      const coming = visits.filter(({ status }) => status !== BOOKING_STATUS.CANCELLED);
+      return Promise.all(
+        coming.map(async (visit) => ({
+          bookingId: visit.bookingId,
+          deposit: await sumDeposits(at, visit),
+          unsold: listOpenParts(visit)
+            .filter(({ guests }) => guests.some((guest) => isSamePerson(guest, at)))
+            .map(({ service }) => service.id),
+        })),
+      );
     },
     enabled: isNeeded && Boolean(at.customerId),
   });
   // What has been read stays known while it is not needed.
   return isNeeded ? data : [];
+}
+
+async function sumDeposits(at: CustomerAtBranch, visit: Booking): Promise<number> {
+  if (!visit.payments?.some(({ purpose }) => purpose === PAYMENT_PURPOSE.DEPOSIT)) return 0;
+  const { payments = [] } = await callGetBookingWithPayments({ ...at, bookingId: visit.bookingId });
+  // In a class, another guest has paid for herself.
+  const isHers = ({ customerId = at.customerId }: Payment) =>
+    customerId === at.customerId || !eachGuestPays(visit);
+  return sumMoney(
+    listOpenDeposits(payments).filter(isHers),
+    ({ totalIncludingTax = 0 }) => totalIncludingTax,
+  );
 }

@@ -111,8 +111,8 @@ export const QUERY_KEYS = {
     posSettings: (businessId: Id) => key("pos-settings", businessId),
     carts: (businessId: Id, branchId: Id) => key("checkout-carts", businessId, branchId),
     /** The day is named by the Unix seconds of its start. */
-    todaysDeposits: (businessId: Id, branchId: Id, customerId: Id, today: number) =>
-      key("todays-deposits", businessId, branchId, customerId, today),
+    todaysVisits: (businessId: Id, branchId: Id, customerId: Id, today: number) =>
+      key("todays-visits", businessId, branchId, customerId, today),
   },
   commission: {
     patterns: (businessId: Id) => key("commissionPatterns", businessId),

@@ -1,18 +1,21 @@
 import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
+import { isKeptForCustomer } from "../../../../rules/saleItems.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { findOtherGuest } from "../../records/cart/fillCartFromBooking.ts";
-import { useTodaysDeposits } from "../../records/customerActivity.ts";
+import { useTodaysVisits } from "../../records/customerActivity.ts";
 import { PAYMENT_SUBMISSION_MODE, sellsServiceNow } from "../../records/payment/buildSalePayment.ts";
 import { describePayButton } from "../../records/payment/describePayButton.ts";
 import { findSaleObstacle, type SaleObstacle } from "../../records/payment/findSaleObstacle.ts";
+import { findChargedHolding } from "../../records/payment/storedValueUse.ts";
 import { usePosSettings } from "../../records/usePosSettings.ts";
 import { LeaveSaleDialog } from "../LeaveSaleDialog.tsx";
 import { holdsOpenSale, isCartLocked } from "../store/CheckoutData.ts";
@@ -83,7 +86,8 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
           text={t("SalePaysForVisitOf", { customer: guest.name || t("Guest") })}
         />
       )}
-      <DepositNotices />
+      <OpenVisitNotices />
+      {button.reason?.kind !== "held" && <HoldingNotice />}
       {ofVisit.map(({ toastId, title }) => (
         <PaymentNotice key={toastId} color="warning" text={title} />
       ))}
@@ -122,23 +126,40 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
   );
 }
 
-/** A bill that was begun without the customer's visit knows nothing of what is paid ahead for it. */
-function DepositNotices() {
+/** A bill that was begun without the customer's visit neither pays for it nor knows what is paid ahead. */
+function OpenVisitNotices() {
   const { t } = useTranslation();
   const money = useMoney();
   const { business, branch, currentCart } = useCheckoutStore((state) => state);
-  const { customer, linkedBooking } = currentCart;
+  const { customer, linkedBooking, items } = currentCart;
   const seesVisits = useCanUserAccessThisPage({ href: ROUTES.APPOINTMENTS }).canView;
   const { customerId = "", customerName } = customer ?? {};
   const at = { businessId: business.businessId, branchId: branch.branchId, customerId };
-  const deposits = useTodaysDeposits(at, seesVisits && !linkedBooking && sellsServiceNow(currentCart));
-  return deposits.map(({ bookingId, amount }) => (
-    <PaymentNotice
-      key={bookingId}
-      color="information"
-      text={t("VisitHasDeposit", { customer: customerName || t("Guest"), amount: money(amount) })}
-    />
-  ));
+  const visits = useTodaysVisits(at, seesVisits && !linkedBooking && sellsServiceNow(currentCart));
+  const soldIds = items.filter((item) => !isKeptForCustomer(item)).map(({ id }) => id);
+  return visits.map(({ bookingId, deposit, unsold }) => {
+    const isSoldHere = unsold.some((id) => soldIds.includes(id));
+    if (deposit === 0 && !isSoldHere) return null;
+    const name = { customer: customerName || t("Guest") };
+    const text =
+      deposit > 0 ? t("VisitHasDeposit", { ...name, amount: money(deposit) }) : t("VisitIsUnpaid", name);
+    return <PaymentNotice key={bookingId} color="information" text={text} />;
+  });
+}
+
+/** Whoever is charged for what she has left in a package pays for it twice. It stops nothing: there may be a reason. */
+function HoldingNotice() {
+  const { t } = useTranslation();
+  const { timeZone } = useTimeZone();
+  const { items, customer, submittedPayment } = useCheckoutStore((state) => state.currentCart);
+  // Once the sale is recorded, she also holds what it has sold her.
+  if (submittedPayment) return null;
+  const soldNow = items.filter((item) => !isKeptForCustomer(item));
+  const held = findChargedHolding({ items: soldNow, customer }, timeZone);
+  if (!held) return null;
+  return (
+    <PaymentNotice color="information" text={t("RedemptionLeavesPackage", { name: held.name || "-" })} />
+  );
 }
 
 function SaleNotice({ obstacle, failure }: { obstacle: SaleObstacle | undefined; failure: string | null }) {

@@ -104,8 +104,8 @@ test("part by card within bounds, then cash typed over the amount due; only Cont
   ]);
 });
 
-test("a held Enter adds one part, and a double press on its bin takes back no other", async () => {
-  await openBill();
+test("a held Enter adds one part, and a double press on a bin takes out no other part or line", async () => {
+  const { till } = await openBill();
   await press("Cash");
   await expect.element(dialog.getByRole("textbox")).toHaveFocus();
   await userEvent.keyboard("30{Enter>9/}");
@@ -117,6 +117,28 @@ test("a held Enter adds one part, and a double press on its bin takes back no ot
   await button("Remove Card").dblClick();
   await expect.element(button("Remove Card")).not.toBeInTheDocument();
   await expect.element(button("Remove Cash")).toBeVisible();
+
+  till().onMenuItemClicked(serviceAt(50));
+  till().onMenuItemClicked(serviceAt(60));
+  await button("Remove cut").first().dblClick();
+  await expect.element(button("Pay remaining balance RM 88.80")).toBeVisible();
+  expect(till().currentCart.items).toMatchObject([{ unitPrice: 50 }, { unitPrice: 60 }]);
+});
+
+test("with the browser's translation on, the button and the rows still follow the bill", async () => {
+  const { till } = await openBill();
+  await expect.element(button("Pay full RM 108.00")).toBeVisible();
+  const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  const texts: CharacterData[] = [];
+  while (walker.nextNode()) texts.push(walker.currentNode as CharacterData);
+  for (const text of texts) {
+    const translation = document.createElement("font");
+    translation.textContent = text.data;
+    text.replaceWith(translation);
+  }
+  till().onBillChargesItemEdit({ type: "discount", valueType: "percentage", percentage: 10 });
+  await expect.element(button("Pay full RM 97.20")).toBeVisible();
+  await expect.element(page.getByText("Discount @ 10%", { exact: true })).toBeVisible();
 });
 
 test("in the phone shell a recorded sale plays the success haptic, and a refused one does not", async () => {
@@ -277,6 +299,69 @@ test("a bill without her visit tells of what she has paid ahead for it today, an
   expect(await readRecord()).toMatchObject({ customerId, totalPayableAmount: 108 });
 });
 
+test("a bill without her visit of today tells of it if it charges what is still to be sold there", async () => {
+  const { till } = await openBill();
+  const { customerId } = await addCustomer({ customerName: "Bea Tan" });
+  const bookVisit = (id: string) =>
+    storeBooking({
+      customers: [{ customerId, name: "Bea Tan" }],
+      customerIds: [customerId],
+      startTime: nowInSeconds(),
+      cart: { items: [{ id, label: id }] },
+    });
+  await bookVisit("cut");
+  const { bookingId } = await bookVisit("colour");
+  const items = [{ id: "colour", classification: "Service", quantity: 1 }] as const;
+  const place = { businessId: SALON, branchId: BRANCH, bookingId, customerId };
+  await recordSale(
+    { paymentId: "create", ...place, status: "PAID", purpose: "GENERAL", items: [...items] },
+    true,
+  );
+  till().onCustomerSelected({ customerId, customerName: "Bea Tan" });
+  const notice = page.getByText(/^Bea Tan has a visit today that is still to be paid/);
+  await expect.element(notice).toBeVisible();
+  till().onMenuItemClicked(serviceAt(80, "colour"));
+  till().onCartItemRemoved(0);
+  await expect.element(notice).not.toBeInTheDocument();
+  till().onMenuItemClicked(serviceAt(100));
+  await expect.element(notice).toBeVisible();
+});
+
+test("whoever is charged for what she has left in a package is told so by every method, and can pay all the same", async () => {
+  const { till, readRecord } = await openBill({ withCustomer: true });
+  const notice = page.getByText(/^The customer has cut left in a package/);
+  for (const method of ["Redemption", "Card"]) {
+    await press(method);
+    await expect.element(notice).toBeVisible();
+  }
+  till().onCartItemRemoved(0);
+  till().onMenuItemClicked(serviceAt(80, "colour"));
+  await expect.element(notice).not.toBeInTheDocument();
+  till().onMenuItemClicked(serviceAt(100));
+  await press(/^Pay full/);
+  expect(await readRecord()).toMatchObject({ paymentMode: "CARD", items: [{ id: "colour" }, { id: "cut" }] });
+});
+
+test("what a sale itself gives her for later is never said to be left", async () => {
+  const { till, readRecord } = await openBill();
+  const { customerId } = await addCustomer();
+  till().onCustomerSelected({ customerId });
+  till().onMenuItemClicked(serviceAt(100));
+  till().onCartItemClicked(1);
+  till().onActiveCartItemUpdated({ purposeId: "save-for-later" });
+  till().onActiveCartItemSaveToCart();
+  const told = new Set<string>();
+  const watch = new MutationObserver(() => {
+    for (const { textContent } of document.querySelectorAll("[role=alert]")) told.add(textContent);
+  });
+  watch.observe(document.body, { childList: true, subtree: true });
+  onTestFinished(() => watch.disconnect());
+  await press("Card");
+  await press(/^Pay full/);
+  await readRecord();
+  expect([...told].filter((text) => text.includes("left in a package"))).toEqual([]);
+});
+
 test("an administrator of the branch whose own payments alone are listed is told that a sale did not arrive", async () => {
   const permissions = { pos: true, payment_self: 1 } as const;
   await openBill({ permission: { isBranchAdmin: true, permissions } });
@@ -301,6 +386,21 @@ test("what is owed goes on the balance, and a note is drawn as the text that it 
   await expect.element(page.getByText("Customer balance updated to RM -108.00")).toBeVisible();
   await expect.element(page.getByText(note).first()).toBeVisible();
   expect(document.querySelector('img[src="x"]')).toBeNull();
+});
+
+test("a visit that was owed is sold again only by whoever was told what went on her balance", async () => {
+  const { till, readRecord } = await openBill();
+  const { customerId } = await addCustomer({ customerName: "Bea Tan" });
+  const cart = { items: [{ id: "cut", label: "Cut", price: { amount: 50 } }] };
+  const { bookingId } = await storeBooking({ customers: [{ customerId, name: "Bea Tan" }], cart });
+  till().resetCart();
+  await till().onAppointmentDeeplinked({ bookingId, branchId: BRANCH });
+  await press("More options");
+  await page.getByRole("menuitem", { name: "Owe the rest" }).click();
+  await readRecord();
+  void till().onAppointmentDeeplinked({ bookingId, branchId: BRANCH });
+  const text = /paid it already\. RM.54\.00 of it went on the customer's balance.*"Balance Repayment"/;
+  await expect.element(dialog.getByText(text)).toBeVisible();
 });
 
 test("nothing can be paid until the settings are read, and another branch is another till", async () => {
