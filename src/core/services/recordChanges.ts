@@ -17,6 +17,7 @@ export type JoinRules<Item> = {
 /** Names the rule for all fields of a record whose fields are ids. */
 export const EVERY_FIELD = "*";
 
+/** Answers in the shape of `stored`. It is asked about edits only, and may throw where one must not be made any more. */
 type Join<Value> = (before: Value, stored: Value, typed: Value) => Value;
 
 type PartRule<Value, Sibling> = Value extends readonly (infer Entry)[]
@@ -78,7 +79,7 @@ export const joinParts = <Value>(
   stored: Value,
   typed: Value,
   rule: PartRule<NonNullable<Value>, never>,
-): Value => joinValues(before, stored, typed, rule as Parts) as Value;
+): Value => joinValues(before, stored, typed, rule as JoinRule) as Value;
 
 /** For what only looks like a list or a record, or counts apart from the rest of its entry. */
 export const joinAsOneValue = <Value>(before: Value, stored: Value, typed: Value): Value =>
@@ -98,7 +99,9 @@ export function joinBranches<Ids extends readonly string[] | undefined>(
 }
 
 type Fields = Readonly<Record<string, unknown>>;
-type Rules = Readonly<Record<string, Join<unknown> | Parts | undefined>>;
+type Rules = Readonly<Record<string, JoinRule | undefined>>;
+/** A function makes one value of the field, whatever it holds. */
+export type JoinRule = Join<unknown> | Parts;
 interface Parts {
   idOf?(entry: unknown): unknown;
   kind?: string;
@@ -108,8 +111,9 @@ interface Parts {
 /** Stands for every item, member or branch. */
 const ALL = "ALL";
 
-function joinValues(before: unknown, stored: unknown, typed: unknown, rule: Parts): unknown {
+export function joinValues(before: unknown, stored: unknown, typed: unknown, rule: JoinRule): unknown {
   if (isSame(before, typed)) return stored;
+  if (typeof rule === "function") return rule(before, stored, typed);
   // Who leaves no value at all has switched it off, with whatever others have added.
   if (isSame(before, stored) || typed === undefined || typed === null) return typed;
   // What others have switched off is on again as it was typed, or a list could stay on without an entry.
@@ -121,19 +125,18 @@ function joinValues(before: unknown, stored: unknown, typed: unknown, rule: Part
   return toRecord(joinFields(isRecord(before) ? before : {}, stored, typed, rule.fields));
 }
 
-const joinFields = (before: Fields, stored: Fields, typed: Fields, rules: Rules = {}) =>
+const joinFields = (before: Fields, stored: Fields, typed: Fields, rules?: Rules) =>
   listFields(before, stored, typed).map((name) => {
-    const rule = rules[name] ?? rules[EVERY_FIELD] ?? {};
-    const values = [before[name], stored[name], typed[name]] as const;
-    if (typeof rule === "function") {
-      return [name, isSame(before[name], typed[name]) ? stored[name] : rule(...values)] as const;
-    }
-    const { kind } = rule;
-    if (kind === undefined || isOfOneKind(rule, before, stored, typed))
-      return [name, joinValues(...values, rule)] as const;
+    const rule = findRule(rules, name);
+    const kind = typeof rule === "function" ? undefined : rule.kind;
+    if (kind === undefined || isOfOneKind({ kind }, before, stored, typed))
+      return [name, joinValues(before[name], stored[name], typed[name], rule)] as const;
     // Whoever has chosen another kind has also said what is in the list.
     return [name, before[kind] === typed[kind] ? stored[name] : typed[name]] as const;
   });
+
+export const findRule = (rules: Rules = {}, name: string): JoinRule =>
+  rules[name] ?? rules[EVERY_FIELD] ?? {};
 
 const isOfOneKind = ({ kind }: Parts, ...[before, stored, typed]: readonly [Fields, Fields, Fields]) =>
   kind === undefined || (before[kind] === typed[kind] && stored[kind] === typed[kind]);
@@ -164,7 +167,7 @@ function joinEntry(before: unknown, stored: unknown, typed: unknown, rule: Parts
   if (!isRecord(stored) || !isRecord(typed)) return typed;
   const known = isRecord(before) ? before : {};
   const isPart = (name: string) => {
-    const part = rule.fields?.[name] ?? {};
+    const part = findRule(rule.fields, name);
     if (typeof part === "function") return true;
     if (!isOfOneKind(part, known, stored, typed)) return false;
     return [stored[name], typed[name]].some((value) => !isPlain(value));

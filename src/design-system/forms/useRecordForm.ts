@@ -13,12 +13,12 @@ import {
   useForm,
 } from "react-hook-form";
 import type { ZodMiniType } from "zod/mini";
-import { isRecord, type JoinRules, joinEdit, pickLike } from "../../core/services/recordChanges.ts";
+import { isRecord, type JoinRules, pickLike } from "../../core/services/recordChanges.ts";
 import { keepUntilWritten } from "../../core/services/unsavedWork.ts";
 import { copyValue } from "../../core/values/copyValue.ts";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import { dropUnfinishedFields, stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
-import { addStored, rebase } from "./editStates.ts";
+import { createEdits } from "./createEdits.ts";
 import { type FormPictures, usePictureUpload } from "./usePictureUpload.ts";
 
 export interface FormEdit<Values> {
@@ -99,14 +99,7 @@ export function useRecordForm<Values extends FieldValues>(
   const [failure, setFailure] = useState<unknown>();
   // Two presses can fall between two drawings.
   const isBusy = useRef(false);
-  /**
-   * `before` is what each field held when the person began on it, and the latest value until then. `sent` are the edits
-   * of all saves that have failed since.
-   */
-  const known = useRef<Known<Values>>({ latest: record, before: record, sent: [] });
-
-  /** The fields that differ, also those that were taken away. */
-  const compare = (before: Values, after: Values) => joinEdit(before, after)(before);
+  const [edits] = useState(() => createEdits(record, joins));
 
   function fillIn(fields: Partial<Values>, options?: SetValueConfig) {
     const put = (path: string, value: unknown) =>
@@ -119,66 +112,34 @@ export function useRecordForm<Values extends FieldValues>(
     }
   }
 
-  /** Shows `next`, but for what the person has edited. */
   const follow = useStableCallback((next: Values) => {
-    const typed = getValues();
-    const rule = { fields: joins };
-    const addSent = (start: unknown, edit: Edit<Values>) =>
-      addStored({ ...edit, start, stored: next, joined: edit.typed }, rule);
-    const { before: earlier, sent } = known.current;
-    const states = { before: earlier, start: sent.reduce(addSent, earlier), next, shown: typed };
-    // While it is being saved, the record may show an edit and then lose it again, when it is refused.
-    const { before, shown } = rebase(states, rule, isBusy.current);
-    known.current = { latest: next, before: before as Values, sent };
     // Field by field: a reset would draw the entries of lists anew, and take the focus from whoever types there.
-    fillIn(compare(typed, shown as Values));
+    fillIn(edits.follow(next, getValues(), isBusy.current));
     resetDefaultValues(next);
   });
 
   useEffect(() => {
-    if (record !== known.current.latest) follow(record);
-  }, [record, follow]);
-
-  function beginAnew(values: Values) {
-    known.current = { latest: values, before: values, sent: [] };
-    reset(values);
-  }
+    if (record !== edits.latest) follow(record);
+  }, [record, edits, follow]);
 
   async function saveChecked(checked: Values, lacksAwaited: boolean): Promise<void> {
-    const { before, sent } = known.current;
     const typed = copyValue(getValues());
-    const touched = compare(before, typed);
-    const isRetry = sent.length > 0;
+    const { before, touched, isRetry } = edits.press(typed);
     // The picture was all that there was to save.
     if (lacksAwaited && !isRetry && Object.keys(touched).length === 0) return;
     const values = { ...typed, ...checked };
     const { withAddresses, unstored } = await uploadPictures(values, before);
     // What the schema has tidied elsewhere is nobody's edit.
     const edited = withAddresses({ ...before, ...pickLike(values, touched) });
-    known.current.sent = [...sent, { before, typed: edited }];
     const saved = await save({
       values: withAddresses(values),
-      changes(stored) {
-        const join = (edit: Edit<Values>) => joinEdit(edit.before, edit.typed, joins)(stored);
-        // What a failed save has stored after all is no colleague's, and can be taken back.
-        const addSent = (start: unknown, edit: Edit<Values>) =>
-          addStored({ ...edit, start, stored, joined: { ...stored, ...join(edit) } }, { fields: joins });
-        try {
-          return join({ before: sent.reduce(addSent, before) as Values, typed: edited });
-        } catch (conflict) {
-          // It keeps the edit from being sent.
-          known.current.sent = sent;
-          throw conflict;
-        }
-      },
+      changes: edits.send({ before, typed: edited }),
       before,
       isRetry,
     });
     if (saved === undefined) return;
-    const typedMeanwhile = compare(typed, getValues());
-    beginAnew(saved);
-    // It was typed over what has just been sent.
-    known.current.before = { ...saved, ...pickLike(typed, typedMeanwhile) };
+    const typedMeanwhile = edits.settle(saved, copyValue(getValues()));
+    reset(saved);
     fillIn({ ...unstored, ...typedMeanwhile }, { shouldDirty: true });
     onSaved?.(saved, {
       lacksPicture: lacksAwaited || Object.keys(unstored).length > 0,
@@ -214,13 +175,8 @@ export function useRecordForm<Values extends FieldValues>(
   }
 
   function rememberEdits(fields: readonly (keyof Values)[]) {
-    const edits = copyValue(compare(known.current.before, getValues()));
-    return () => {
-      // What was not edited may have followed the record meanwhile.
-      const earlier = compare(getValues(), { ...known.current.latest, ...edits });
-      const since = Object.entries(earlier).filter(([name]) => fields.includes(name));
-      fillIn(Object.fromEntries(since) as Partial<Values>, { shouldDirty: true });
-    };
+    const takeBack = edits.remember(copyValue(getValues()), fields);
+    return () => fillIn(takeBack(getValues()), { shouldDirty: true });
   }
 
   return {
@@ -234,7 +190,8 @@ export function useRecordForm<Values extends FieldValues>(
     onCancel() {
       setFailure(undefined);
       dropUnfinishedFields();
-      beginAnew(known.current.latest);
+      edits.beginAnew();
+      reset(edits.latest);
       description.onCancel?.();
     },
     rememberEdits,
@@ -250,17 +207,6 @@ async function check<Values extends FieldValues>({
     checked = values;
   })();
   return checked;
-}
-
-interface Edit<Value> {
-  before: Value;
-  typed: Value;
-}
-
-interface Known<Values> {
-  latest: Values;
-  before: Values;
-  sent: readonly Edit<Values>[];
 }
 
 function useSameWhileEqual<Value>(value: Value): Value {

@@ -12,16 +12,18 @@ type Items = readonly MarkedItem[] | undefined;
 export function markItems(items: Items = []): MarkedItem[] {
   const marks = new Set<string>();
   return items.map((item) => {
-    let mark = `${item.type}|${item.id}|${item.variantId ?? ""}`;
+    let mark = item.mark ?? `${item.type}|${item.id}|${item.variantId ?? ""}`;
     while (marks.has(mark)) mark += "|again";
     marks.add(mark);
     return { ...item, mark };
   });
 }
 
-/** The stored items with what a person changed between the marked `before` and `after`. */
-export const layOverItems = (before: Items, stored: Items, after: Items): CustomerCreditItem[] =>
-  markItems(stored).flatMap(({ mark, ...item }) => {
+/** The stored items, marked or not, with what a person changed between the marked `before` and `after`. */
+export function layOverItems(before: Items, stored: Items = [], after: Items): CustomerCreditItem[] {
+  const marks = markItems(stored).map(({ mark }) => mark);
+  return stored.flatMap((item, at) => {
+    const mark = marks[at];
     const [earlier, later] = [before, after].map((items) => items?.find((other) => other.mark === mark));
     if (!earlier) return item;
     if (!later) return [];
@@ -33,3 +35,4 @@ export const layOverItems = (before: Items, stored: Items, after: Items): Custom
       ori_count: joinOwnCount(earlier.ori_count, item.ori_count, later.ori_count),
     };
   });
+}

@@ -65,4 +65,5 @@ test("only what was edited is laid over the items that are stored now, and no co
   // An earlier try was stored, though its answer was lost.
   expect(layOverItems(before, storeWith(6), after)).toEqual(joined);
   expect(() => layOverItems(before, storeWith(4), after)).toThrow();
+  expect(layOverItems(before, before, after)).toEqual(after);
 });
