@@ -10,17 +10,31 @@ export const LETTERS = "U+0-2C, U+2E-10FFFF";
 
 const PAUSE = 1000; // milliseconds
 
+let keptTypeface: Promise<boolean> | undefined;
+
+/** At the start, before there is any text to draw. Answers whether the page worker had kept the file. */
+export function addKeptTypeface(): Promise<boolean> {
+  keptTypeface ??= findKept().catch(() => false);
+  return keptTypeface;
+}
+
+async function findKept(): Promise<boolean> {
+  const file = await globalThis.caches?.match(latinLetters);
+  if (file) await addLetters(file);
+  return file !== undefined;
+}
+
 /** Brings the letters of the typeface that the tokens name. Who has no network reads on in the stand-ins. */
 export async function addTypeface(client: QueryClient): Promise<void> {
-  const file = (await findKept()) ?? (await fetchAfterFirstScreen(client));
+  if (!(await addKeptTypeface())) await addLetters(await fetchAfterFirstScreen(client));
+}
+
+async function addLetters(file: Response): Promise<void> {
   const letters = await file.arrayBuffer();
   const faces = WEIGHTS.map((weight) => new FontFace("Inter", letters, { weight, unicodeRange: LETTERS }));
   await Promise.all(faces.map((face) => face.load()));
   for (const face of faces) document.fonts.add(face);
 }
-
-/** By the page worker, which costs no later visit a request. */
-const findKept = async () => globalThis.caches?.match(latinLetters);
 
 async function fetchAfterFirstScreen(client: QueryClient): Promise<Response> {
   do await sleep(PAUSE);
