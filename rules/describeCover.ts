@@ -35,29 +35,28 @@ export function describeCover(booking: Booking, sale: Payment): Cover {
   const isHers = ({ service, guests }: VisitPart) =>
     classGuest ? guests.includes(classGuest) : service === cart?.items?.[index];
   const open = listOpenParts(booking).toSorted((one, other) => Number(isHers(other)) - Number(isHers(one)));
-  const { lines, rest } = matchParts(open, listSoldServices(sale));
-  const isPaidOnline = !sale.items?.length;
+  const place = classGuest ? open.filter(isHers) : open.filter(({ guests }) => guests === open[0]?.guests);
 
-  function listSettled(): VisitPart[] {
-    if (classGuest) return rest.filter(isHers);
-    if (isPaidOnline || customers.length < 2) return rest.filter(({ guests }) => guests === open[0]?.guests);
-    // With a service for each, what a friend got instead stands for hers.
-    const isExchange = lines.every(({ part }) => !part) && rest.length <= customers.length;
-    return isExchange ? rest.slice(0, 1) : [];
-  }
-  const settled = listSettled();
+  // What was paid online names nothing.
+  const sold = sale.items?.length ? listSoldServices(sale) : place.map(({ service }) => nameChoice(service));
+  const { lines, rest } = matchParts(open, sold);
+  const isShared = !classGuest && customers.length > 1;
+  // With a service for each, what a friend got instead stands for hers.
+  const isExchange = lines.every(({ part }) => !part) && rest.length <= customers.length;
+  const settled = isShared ? rest.slice(0, Number(isExchange)) : rest.filter((part) => place.includes(part));
   const isForAll = !isClass && settled.length === rest.length && listSaleLinks(booking).length === 0;
+
   const paid = [
     ...lines.map(({ service, part = settled.shift() }) => ({ service, part })),
-    ...settled.map((part) => ({ service: isPaidOnline ? nameChoice(part.service) : undefined, part })),
+    ...settled.map((part) => ({ service: undefined, part })),
   ];
-  const [place, ...friends] = new Set(paid.flatMap(({ part }) => (part ? [part.guests] : [])));
+  const [own, ...friends] = new Set(paid.flatMap(({ part }) => (part ? [part.guests] : [])));
   return {
     places: isForAll ? customers.length || 1 : 1 + friends.length,
     covers: paid.map(({ service, part }) => ({
       ...service,
       ...(part && !isSameChoice(part.service, service) && { insteadOf: nameChoice(part.service) }),
-      ...(classGuest && (!part || part.guests === place) && { guestId: nameGuest(classGuest) }),
+      ...(classGuest && (!part || part.guests === own) && { guestId: nameGuest(classGuest) }),
     })),
   };
 }

@@ -48,6 +48,19 @@ test("the copy of a voided sale takes up its visit with the deposit, also after 
   ]).toEqual([["b|2", "b|1"], undefined]);
 });
 
+test.each([
+  ["knows of the sale before it", ["massage"], ["b|1"]],
+  ["is left to the platform with what a friend has paid since", ["massage", "facial"], []],
+])("the copy of a sale of what was booked later %s", (_, copied, known) => {
+  const sold = { id: "facial", classification: "Service" } as const;
+  const sale: Payment = { paymentId: "b|1", status: "PAID", purpose: "GENERAL", items: [sold] };
+  const paid = payVisit({ bookingId: "visit", cart: { items: [{ id: "facial" }] } }, sale);
+  const booking = { ...paid, cart: { items: [{ id: "facial" }, { id: "massage" }] } };
+  const copy = cartOf({ items: copied.map((id) => lineOf(100, { id })) });
+  const { linkedBooking } = takeUpVisit(copy, { booking, payments: [sale] });
+  expect(linkedBooking?.payments?.map(({ id }) => id)).toEqual(known);
+});
+
 test("the copy of what was sold in place of a booked service keeps the visit, also if its guest was corrected", () => {
   const booking = {
     bookingId: "visit",

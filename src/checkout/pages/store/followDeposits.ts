@@ -58,9 +58,9 @@ export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): Che
   // A sale that names no service may have been of something else.
   const ofServices = sales.filter((sale) => listSoldServices(sale).length > 0);
   const links = booking.payments?.filter(({ id }) => ofServices.some(({ paymentId }) => paymentId === id));
-  const isClass = eachGuestPays(booking);
   const hasPaidAgain =
-    isClass && ofServices.some(({ customerId }) => customerId && customerId === customer?.customerId);
+    eachGuestPays(booking) &&
+    ofServices.some(({ customerId }) => customerId && customerId === customer?.customerId);
   const open = listOpenParts(recallCovers({ ...booking, payments: links }, payments)).filter(
     ({ service, guests }) =>
       (!hasPaidAgain || guests.some(isPayer)) &&
@@ -70,8 +70,12 @@ export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): Che
   // A guest's copy may turn out to be somebody else's, and then has to let go of the visit.
   const isAllBooked = isExchanged && !booking.customers?.some(isPayer);
   const items = copy.items.map((item) => ({ ...item, isBooked: isAllBooked || isBooked(item) }));
-  // The platform finds out whether friends have paid the same service.
-  const known = linkPaid(isClass ? sales : sales.filter((sale) => !ofServices.includes(sale)));
+  // What a friend has paid since is on the copy as well. The platform refuses to sell it again.
+  const isPaidSince = copy.items.some(
+    (item) =>
+      isBooked(item) && (item.quantity ?? 1) > open.filter(({ service }) => service.id === item.id).length,
+  );
+  const known = linkPaid(isPaidSince ? sales.filter((sale) => !ofServices.includes(sale)) : sales);
   return followDeposits({ ...copy, items, linkedBooking: { ...booking, payments: known } }, payments).cart;
 }
 
