@@ -2,7 +2,7 @@
 import { ITEM_PURPOSE } from "../../contracts/payments.ts";
 import { DISCOUNT_TYPE } from "../../contracts/promotions.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
-import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
+import type { Payment } from "../../contracts/records/Payment.ts";
 import type {
   CustomerCredit,
   CustomerCreditItem,
@@ -15,6 +15,7 @@ import {
   hasEnded,
   isCreditUsedUp,
 } from "../../rules/redeemables.ts";
+import { isSameChoice } from "../../rules/visitParts.ts";
 import { countUses, describeCounts } from "../customers/heldHistory.ts";
 import { Refusal } from "../Refusal.ts";
 
@@ -37,11 +38,6 @@ export interface Occasion {
   userId: string;
 }
 
-type Named = Pick<PaymentItem, "id" | "variantId">;
-
-export const isSameItem = (one: Named, other: Named): boolean =>
-  one.id === other.id && (one.variantId || "") === (other.variantId || "");
-
 /** From the package that a line names, else from those that hold the item. */
 export function chooseUnits(
   { credits = [] }: Customer,
@@ -59,7 +55,7 @@ export function chooseUnits(
     let wanted = line.quantity ?? 1;
     for (const { customerCreditId, items: held = [] } of ordered) {
       if (line.redeemPackageId && line.redeemPackageId !== customerCreditId) continue;
-      for (const [nth, item] of held.filter((item) => isSameItem(item, line)).entries()) {
+      for (const [nth, item] of held.filter((item) => isSameChoice(item, line)).entries()) {
         const available = left.get(item) ?? item.count;
         const count = Math.min(wanted, available);
         if (count <= 0) continue;
@@ -104,7 +100,7 @@ export function moveUnits(credit: CustomerCredit, taken: TakenUnits[], occasion:
   if (own.length === 0) return credit;
   const items = (credit.items ?? []).map((item) => ({ ...item }));
   for (const { item, count } of own) {
-    const held = items.filter((other) => isSameItem(other, item))[item.nth];
+    const held = items.filter((other) => isSameChoice(other, item))[item.nth];
     if (held) held.count += occasion.action === "refund" ? count : -count;
   }
   return withItems(credit, items, occasion);

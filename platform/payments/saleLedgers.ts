@@ -3,11 +3,12 @@ import { PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import { type CustomerCreditItem, MISC_CREDIT_ID } from "../../contracts/records/Redeemables.ts";
+import { isSameChoice } from "../../rules/visitParts.ts";
 import type { CustomerDesk } from "../customers/CustomerDesk.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
-import { isSameItem, type TakenUnits, type TakenUses } from "./heldCounts.ts";
+import type { TakenUnits, TakenUses } from "./heldCounts.ts";
 
 interface Ledger {
   units: TakenUnits[];
@@ -25,7 +26,7 @@ export const readLedger = ({ store, businessId }: CustomerDesk, paymentId: strin
   ledgersOf(store).get(businessId, paymentId) ?? NOTHING;
 
 export const countSaved = (saved: CustomerCreditItem[], item: CustomerCreditItem): number =>
-  saved.reduce((sum, line) => sum + (isSameItem(line, item) ? line.count : 0), 0);
+  saved.reduce((sum, line) => sum + (isSameChoice(line, item) ? line.count : 0), 0);
 
 /**
  * Refuses to take back what a payment that is still paid has used: that one would keep it for nothing. The customer
@@ -49,7 +50,7 @@ export function requireUnused(desk: CustomerDesk, customer: Customer, { paymentI
     return (
       units.some(({ customerCreditId, item }) =>
         customerCreditId === MISC_CREDIT_ID
-          ? missing.some((one) => isSameItem(one, item))
+          ? missing.some((one) => isSameChoice(one, item))
           : givenIds.has(customerCreditId),
       ) ||
       uses.some(({ customerVoucherId }) => givenIds.has(customerVoucherId)) ||

@@ -3,6 +3,7 @@ import { ITEM_PURPOSE } from "../../../contracts/payments.ts";
 import type { PaymentItem } from "../../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerCreditItem } from "../../../contracts/records/Redeemables.ts";
 import { byFirstUse } from "../../../rules/redeemables.ts";
+import { isSameChoice } from "../../../rules/visitParts.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { sumOf } from "../../core/values/numbers.ts";
 import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
@@ -65,8 +66,7 @@ export function countRedeemedUnits(
     .filter(
       (line) =>
         line.purposeId === ITEM_PURPOSE.PACKAGE &&
-        line.id === item.id &&
-        (line.variantId || "") === (item.variantId || "") &&
+        isSameChoice(item, line) &&
         (customerCreditId === undefined || line.redeemPackageId === customerCreditId),
     )
     .reduce((sum, { quantity = 0 }) => sum + quantity, 0);

@@ -9,6 +9,7 @@ import {
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { PaymentItem, SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
+import { isSameChoice } from "../../../../rules/visitParts.ts";
 import { sumOf } from "../../../core/values/numbers.ts";
 import { findHindrance } from "../../../customers/records/redeemables/redeemableValidity.ts";
 import { getBuiltPurpose } from "../cart/buildCartItem.ts";
@@ -120,7 +121,7 @@ function findShortUnits(items: readonly CartItem[], credits: readonly CustomerCr
       const held = credits
         .filter(({ customerCreditId }) => creditId === undefined || customerCreditId === creditId)
         .flatMap((credit) => credit.items ?? [])
-        .filter((item) => item.id === id && (item.variantId || "") === (variantId || ""));
+        .filter((item) => isSameChoice(item, { id, variantId }));
       const wanted = countRedeemedUnits(redeemed, { id, variantId }, creditId);
       const shortage = explain(
         name,
