@@ -22,6 +22,7 @@ import { buildExpenseDetailsLink, buildExpenseTemplateDetailsLink } from "../../
 import { findPicture } from "../../records/receipts.ts";
 import { labelCategory, useExpenseCategoryMap } from "../../records/useExpenseCategoryMap.ts";
 
+/** Together as wide as the list at a desk. */
 export function useExpenseColumns() {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
@@ -85,14 +86,14 @@ function useSharedColumns(): SharedColumns {
         id: "description",
         header: t("Description"),
         icon: "note",
-        size: 260,
+        size: 226,
         text: (item) => item.description,
       },
       category: {
         id: "category",
         header: t("Category"),
         icon: "tag",
-        size: 190,
+        size: 160,
         text: (item) => labelCategory(findCategory(item)),
         value: (item) => findCategory(item)?.name,
       },
@@ -104,7 +105,7 @@ function useSharedColumns(): SharedColumns {
         text: (item) => formatMoney(item.amount, item.currency || currency),
         value: (item) => item.amount,
       },
-      notes: { id: "notes", header: t("Notes"), icon: "note", size: 240, text: (item) => item.notes },
+      notes: { id: "notes", header: t("Notes"), icon: "note", size: 174, text: (item) => item.notes },
     }),
     [t, currency, findCategory],
   );

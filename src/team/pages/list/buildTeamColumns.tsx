@@ -22,6 +22,7 @@ export const listStateOptions = (t: TFunction): FilteringOption[] =>
     label: t(i18nLabel),
   }));
 
+/** Together as wide as the list at a desk. */
 export const buildTeamColumns = (t: TFunction): ColumnDefinition<Member>[] => [
   {
     id: "name",
@@ -38,7 +39,7 @@ export const buildTeamColumns = (t: TFunction): ColumnDefinition<Member>[] => [
   {
     id: "userEmail",
     header: t("Email"),
-    size: 240,
+    size: 230,
     accessorKey: "userEmail",
     cell: TextCell,
     meta: { headerIconName: "email", exportHeader: "Email", exportCell: (member) => member.userEmail ?? "" },
@@ -46,6 +47,7 @@ export const buildTeamColumns = (t: TFunction): ColumnDefinition<Member>[] => [
   {
     id: "userPhoneNo",
     header: t("PhoneNumber"),
+    size: 172,
     accessorKey: "userPhoneNo",
     cell: TextCell,
     meta: {
@@ -57,6 +59,7 @@ export const buildTeamColumns = (t: TFunction): ColumnDefinition<Member>[] => [
   {
     id: "orgAccessLevel",
     header: t("OrgAccessLevel"),
+    size: 200,
     accessorKey: "orgAccessLevel",
     cell: ({ item: { orgAccessLevel } }) =>
       orgAccessLevel ? <Badge {...STATUS_BADGE_PRESETS[orgAccessLevel]} /> : "-",
@@ -70,6 +73,7 @@ export const buildTeamColumns = (t: TFunction): ColumnDefinition<Member>[] => [
     // Kept column layouts know the state by this id.
     id: "availBranches",
     header: t("Status"),
+    size: 122,
     accessorKey: "state",
     cell: ({ item: { state } }) => (state ? <Badge {...STATE_BADGES[state]} /> : "-"),
     meta: { headerIconName: "status", exportHeader: "Status", exportCell: (member) => member.state ?? "" },
@@ -77,6 +81,7 @@ export const buildTeamColumns = (t: TFunction): ColumnDefinition<Member>[] => [
   {
     id: "accAccess",
     header: t("WithAccAccess"),
+    size: 208,
     accessorKey: "accAccess",
     cell: ToggleCell,
     meta: {
