@@ -5,7 +5,7 @@ import { addTypeface } from "../start/addTypeface.ts";
 import { memoryMonitor } from "./memoryMonitor.ts";
 import { queryCacheMonitor } from "./queryCacheMonitor.ts";
 
-/** Returns what stops them. The typeface and the push service can wait just as long, and come with them. */
+/** Returns what stops them. The typeface, unless it is kept, and the push service can wait just as long. */
 export function startMonitors(client: QueryClient): () => void {
   void fetchAhead(() => addTypeface(client));
   void unlinkAbsentPerson();
