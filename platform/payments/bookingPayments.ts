@@ -3,7 +3,7 @@ import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Booking, BookingPaymentRef } from "../../contracts/records/Booking.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import { describeCover, listSoldServices, recallCovers } from "../../rules/describeCover.ts";
-import { eachGuestPays, isSamePerson, listOpenParts } from "../../rules/visitParts.ts";
+import { eachGuestPays, isSamePerson, listOpenParts, listSaleLinks } from "../../rules/visitParts.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -33,9 +33,11 @@ const isDeposit = ({ purpose }: Payment) => purpose === PAYMENT_PURPOSE.DEPOSIT;
 /** Each friend may pay what is still open, and each guest of a class her own place, but nobody the same service again. */
 function isPaidTwice(booking: Booking, other: Payment, sale: Payment): boolean {
   const { covers = [] } = booking.payments?.find(({ id }) => id === other.paymentId) ?? {};
-  if (covers.length === 0) return false;
-  const open = listOpenParts(booking).map(({ service }) => service);
   const isSamePayer = sale.customerId !== undefined && sale.customerId === other.customerId;
+  // Whoever has left a class pays for nobody else, but need not pay again either.
+  const isPaying = isSamePayer || listSaleLinks(booking).some(({ id }) => id === other.paymentId);
+  if (covers.length === 0 || !isPaying) return false;
+  const open = listOpenParts(booking).map(({ service }) => service);
   const isGuest = booking.customers?.some((guest) => isSamePerson(guest, sale));
   const isForHerself = isGuest && !isSamePayer && covers.some(({ guestId }) => guestId);
   if (open.length === 0 || (eachGuestPays(booking) && !isForHerself)) return true;
