@@ -46,6 +46,7 @@ export function LineDrawing(props: LineDrawingProps) {
           dataKey={xAxisDataKey}
           {...chartXAxisProps()}
           {...xAxisTitle(xTitle)}
+          interval="equidistantPreserveStart"
           tickFormatter={xTickFormatter}
         />
         <YAxis {...chartYAxisProps({ tickFormatter: yTickFormatter, domain })} label={yAxisTitle(yTitle)} />
