@@ -26,9 +26,12 @@ export function eachGuestPays({ customers = [], cart }: Booking): boolean {
 export function listOpenParts(booking: Booking): VisitPart[] {
   const sales = listSaleLinks(booking);
   const covered = sales.flatMap(({ covers = [] }) => covers).filter((one) => isThere(booking, one));
-  // Whatever may pay for several parts takes one that the others leave.
-  const countChoices = ({ guestId, insteadOf }: CoveredService) =>
-    guestId ? Number(!insteadOf) : 2 + Number(Boolean(insteadOf));
+  // Whatever may pay for more parts takes one that the others leave: what a guest of a class got in place of hers pays for
+  // that alone, what she got also for a friend's, and what was paid without a guest for anybody's.
+  const countChoices = ({ guestId, insteadOf }: CoveredService) => {
+    if (guestId) return insteadOf ? 0 : 1;
+    return insteadOf ? 3 : 2;
+  };
   const open = covered
     .toSorted((one, other) => countChoices(one) - countChoices(other))
     .reduce(takeOff, listParts(booking));
