@@ -22,7 +22,7 @@ const GREYED = 0.4;
 
 /** The luminances above which black is easier to read than white, and the kit's softer black will do. */
 const MIDDLE = 0.179;
-const LIGHT = 0.5;
+const LIGHT = 0.39;
 
 const known = new Map<string, TileColors>();
 
