@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { matchPath, useBlocker } from "react-router";
 import { PAYMENT_METHOD } from "../../../contracts/payments.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { Text } from "../../design-system/typography/Text.tsx";
@@ -87,16 +88,18 @@ function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction, money: 
     return { header: t("BookingPaidInPart"), text, answer: t("Proceed") };
   }
   if (latest) {
-    const id = formatPaymentId(latest.paymentId);
-    const onBalance = sumMoney(
-      sales.flatMap(({ payments = [] }) => payments),
-      ({ paymentMethod, total }) => (paymentMethod === PAYMENT_METHOD.PROFILE_BALANCE ? total : 0),
-    );
-    const text =
-      onBalance > 0
-        ? t("BookingPaidOnBalanceDesc", { id, amount: money(onBalance) })
-        : t("BookingPaidAlreadyDesc", { id });
+    // Friends pay one after the other, and one alone may owe hers.
+    const owed = sales.findLast((sale) => getOwed(sale) > 0);
+    const id = formatPaymentId((owed ?? latest).paymentId);
+    const text = owed
+      ? t("BookingPaidOnBalanceDesc", { id, amount: money(getOwed(owed)) })
+      : t("BookingPaidAlreadyDesc", { id });
     return { header: t("BookingPaidAlready"), text, answer: t("SellAgain") };
   }
   return { header: t("ReplaceCart"), text: t("ReplaceCartDesc"), answer: t("Replace") };
 }
+
+const getOwed = ({ payments = [] }: Payment): number =>
+  sumMoney(payments, ({ paymentMethod, total }) =>
+    paymentMethod === PAYMENT_METHOD.PROFILE_BALANCE ? total : 0,
+  );

@@ -391,15 +391,28 @@ test("what is owed goes on the balance, and a note is drawn as the text that it 
 test("a visit that was owed is sold again only by whoever was told what went on her balance", async () => {
   const { till, readRecord } = await openBill();
   const { customerId } = await addCustomer({ customerName: "Bea Tan" });
-  const cart = { items: [{ id: "cut", label: "Cut", price: { amount: 50 } }] };
-  const { bookingId } = await storeBooking({ customers: [{ customerId, name: "Bea Tan" }], cart });
+  const price = { amount: 50 };
+  const { bookingId } = await storeBooking({
+    customers: [{ customerId, name: "Bea Tan" }, { name: "Cara" }],
+    cart: { items: ["cut", "colour"].map((id) => ({ id, label: id, price })) },
+  });
   till().resetCart();
   await till().onAppointmentDeeplinked({ bookingId, branchId: BRANCH });
+  till().onCartItemRemoved(1);
   await press("More options");
   await page.getByRole("menuitem", { name: "Owe the rest" }).click();
-  await readRecord();
+  const owed = await readRecord();
+  const place = { businessId: SALON, branchId: BRANCH, bookingId };
+  const items = [{ id: "colour", classification: "Service", quantity: 1 }] as const;
+  await recordSale(
+    { paymentId: "create", ...place, status: "PAID", purpose: "GENERAL", items: [...items] },
+    true,
+  );
   void till().onAppointmentDeeplinked({ bookingId, branchId: BRANCH });
-  const text = /paid it already\. RM.54\.00 of it went on the customer's balance.*"Balance Repayment"/;
+  const id = owed?.paymentId.split("|").at(-1);
+  const text = new RegExp(
+    `Payment ${id} .* RM.54\\.00 of it went on the customer's balance.*"Balance Repayment"`,
+  );
   await expect.element(dialog.getByText(text)).toBeVisible();
 });
 
