@@ -39,7 +39,7 @@ export function describeCover(booking: Booking, sale: Payment): Cover {
 
   // What was paid online names nothing.
   const sold = sale.items?.length ? listSoldServices(sale) : place.map(({ service }) => nameChoice(service));
-  const { lines, rest } = matchParts(open, sold);
+  const { lines, rest } = matchParts(open, sold, sale.billedServices);
   const isShared = !classGuest && customers.length > 1;
   // With a service for each, what a friend got instead stands for hers.
   const isExchange = lines.every(({ part }) => !part) && rest.length <= customers.length;
@@ -61,16 +61,21 @@ export function describeCover(booking: Booking, sale: Payment): Cover {
   };
 }
 
-/** For each service that was sold, the part that it was booked as. The till may have chosen another variant. */
-function matchParts(open: VisitPart[], sold: ServiceChoice[]) {
+/**
+ * For each service that was sold, the part that it was booked as, and what was left out. The till may have chosen another
+ * variant, but neither changed nor left out what was booked while the bill was open.
+ */
+function matchParts(open: VisitPart[], sold: ServiceChoice[], billed: ServiceChoice[] = []) {
+  const wasOnBill = ({ service }: VisitPart) =>
+    billed.length === 0 || billed.some((one) => isSameChoice(one, service));
   const rest = [...open];
   const lines = sold.map((service) => {
     const same = rest.filter((part) => part.service.id === service.id);
-    const part = same.find((one) => isSameChoice(one.service, service)) ?? same[0];
+    const part = same.find((one) => isSameChoice(one.service, service)) ?? same.find(wasOnBill);
     if (part) rest.splice(rest.indexOf(part), 1);
     return { service, part };
   });
-  return { lines, rest };
+  return { lines, rest: rest.filter(wasOnBill) };
 }
 
 /** The visit with what its older sales have paid for, whose links don't say it: no more than they name. */

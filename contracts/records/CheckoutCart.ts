@@ -1,7 +1,7 @@
 // The sale in progress. A saved cart is this document as it stands. Amounts are in the currency's main unit,
 // percentages run from 0 to 100, times are Unix seconds.
 import type { VALUE_TYPE } from "../catalogue.ts";
-import type { Booking, BookingCustomer } from "./Booking.ts";
+import type { Booking, BookingCustomer, ServiceChoice } from "./Booking.ts";
 import type { CommissionPattern } from "./CommissionPattern.ts";
 import type { Customer } from "./Customer.ts";
 import type { COMMISSION_SPLIT_TYPE } from "./ItemCommission.ts";
@@ -53,6 +53,8 @@ export interface CheckoutCart {
   linkedBooking: Booking | null;
   /** For whom it was opened, though somebody else may pay. */
   linkedGuest?: BookingCustomer;
+  /** The services with which the booking, or the voided sale of which it is a copy, has filled it. */
+  billedServices?: ServiceChoice[];
   /** The booking's paid deposits. */
   paymentsFromLinkedBooking: SubPayment[] | null;
   /** Always null; kept in the record. */

@@ -6,6 +6,7 @@ import type {
   PAYMENT_RECORD_VERSION,
   PAYMENT_STATUS,
 } from "../payments.ts";
+import type { ServiceChoice } from "./Booking.ts";
 import type { CataloguePackage } from "./CataloguePackage.ts";
 import type { ItemCommission } from "./ItemCommission.ts";
 import type { CustomerCredit, CustomerVoucher } from "./Redeemables.ts";
@@ -26,6 +27,8 @@ export interface Payment {
   knownPaymentIds?: string[];
   /** On the sale of a class: the payer was one of its guests when the cart was filled. She may have left it since. */
   isGuestsOwn?: boolean;
+  /** On the sale of a booking: the services with which its bill began. No other was left out at the till. */
+  billedServices?: ServiceChoice[];
   status?: PAYMENT_STATUS;
   purpose?: PAYMENT_PURPOSE;
   application?: string;

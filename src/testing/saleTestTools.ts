@@ -57,19 +57,22 @@ export function payVisit(visit: Booking, ...sales: Payment[]): Booking {
   return paid;
 }
 
-/** The cart is sold and voided. `discounts` is the catalogue of then. */
-export function copyVoidedSale(
-  cart: CheckoutCart,
-  till: Till = {},
-  discounts: (Discount | undefined)[] = (cart.discountPrograms ?? []).map(({ discount }) => discount),
-) {
-  const sale = buildSalePayment({
+export const sellCart = (cart: CheckoutCart): Payment =>
+  buildSalePayment({
     cart,
     business: { businessId: "salon", name: "Salon" },
     branchId: "branch",
     paymentSubmissionMode: "pay-full",
     getMemberById: () => null,
   });
+
+/** The cart is sold and voided. `discounts` is the catalogue of then. */
+export function copyVoidedSale(
+  cart: CheckoutCart,
+  till: Till = {},
+  discounts: (Discount | undefined)[] = (cart.discountPrograms ?? []).map(({ discount }) => discount),
+) {
+  const sale = sellCart(cart);
   const items = sale.items?.map((item) => ({
     ...item,
     tags: cart.items.find(({ id }) => id === item.id)?.tags,

@@ -1,8 +1,11 @@
 import { expect, test } from "vitest";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
-import { cartOf, lineOf, payVisit } from "../../../testing/saleTestTools.ts";
-import { letGoOfBooking } from "../../records/cart/fillCartFromBooking.ts";
+import { listOpenParts } from "../../../../rules/visitParts.ts";
+import { cartOf, lineOf, payVisit, sellCart } from "../../../testing/saleTestTools.ts";
+import { cartFromPayment } from "../../records/cart/cloneCart.ts";
+import { createEmptyCart } from "../../records/cart/createEmptyCart.ts";
+import { fillCartFromBooking, letGoOfBooking } from "../../records/cart/fillCartFromBooking.ts";
 import { followDeposits, linkPaid, takeUpVisit } from "./followDeposits.ts";
 
 test("a deposit follows what becomes of it elsewhere, and one that was taken off by hand stays off", () => {
@@ -59,6 +62,26 @@ test.each([
   const copy = cartOf({ items: copied.map((id) => lineOf(100, { id })) });
   const { linkedBooking } = takeUpVisit(copy, { booking, payments: [sale] });
   expect(linkedBooking?.payments?.map(({ id }) => id)).toEqual(known);
+});
+
+test("what was booked while a bill was open is still to be sold, also once that sale is voided and copied", () => {
+  const booking = {
+    bookingId: "visit",
+    cart: { items: [{ id: "massage", variantId: "60" }, { id: "mask" }] },
+  };
+  const later = {
+    ...booking,
+    cart: { items: [{ id: "massage", variantId: "90" }, { id: "mask" }, { id: "nails" }] },
+  };
+  const bill = fillCartFromBooking(createEmptyCart({}), { booking }, { getServiceById: () => null });
+  const sale = sellCart({ ...bill, items: bill.items.slice(0, 1) });
+  const copy = takeUpVisit(cartFromPayment(sale, createEmptyCart({})), { booking: later });
+  for (const sold of [sale, sellCart(copy)]) {
+    expect(listOpenParts(payVisit(later, sold))).toMatchObject([
+      { service: { variantId: "90" } },
+      { service: { id: "nails" } },
+    ]);
+  }
 });
 
 test("the copy of what was sold in place of a booked service keeps the visit, also if its guest was corrected", () => {

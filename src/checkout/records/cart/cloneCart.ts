@@ -38,6 +38,7 @@ export function cartFromPayment(payment: Payment, fresh: CheckoutCart): Checkout
         fresh.commissionPattern,
       ),
     ),
+    billedServices: payment.billedServices,
     ...(customerId && { customer: { customerId, customerName, customerPhoneNo, customerEmail } }),
   };
 }

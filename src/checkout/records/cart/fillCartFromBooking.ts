@@ -54,6 +54,7 @@ export function fillCartFromBooking(
     ...cart,
     linkedBooking: booking,
     linkedGuest: guest,
+    billedServices: services.map(({ id, variantId }) => ({ id, variantId })),
     paymentsFromLinkedBooking: listOpenDeposits(payments).map(toPreviousSubPayment),
     items,
     servingMembers: (booking.staffs ?? [])

@@ -81,6 +81,7 @@ export function buildSalePayment(
     bookingId: visit?.bookingId,
     // A deposit that was still pending was not known. Its link got its purpose when it was accepted.
     knownPaymentIds: visit?.payments?.filter(({ purpose }) => purpose).map(({ id }) => id),
+    billedServices: visit ? cart.billedServices : undefined,
     isGuestsOwn: (visit && isGuestOfClass(visit, customer)) || undefined,
     cartId: cart.cartId,
     status: PAYMENT_STATUS.PAID,
