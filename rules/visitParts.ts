@@ -63,11 +63,13 @@ function listParts(booking: Booking): VisitPart[] {
 const listPlaces = (parts: VisitPart[]) => [...new Set(parts.map(({ guests }) => guests))];
 
 function takeOff(parts: VisitPart[], { guestId, insteadOf, ...sold }: CoveredService): VisitPart[] {
-  const hers = parts.filter(({ guests }) => guestId && guests.some((guest) => isNamed(guest, guestId)));
+  const choices = guestId
+    ? parts.filter(({ guests }) => guests.some((guest) => isNamed(guest, guestId)))
+    : parts;
   // What she did not get of a class is her friends' once they share it.
-  const settled = guestId ? hers.filter(({ guests }) => guests.length === 1) : parts;
+  const settled = guestId ? choices.filter(({ guests }) => guests.length === 1) : choices;
   const paid =
-    [...hers, ...parts].find(({ service }) => isSameChoice(service, sold)) ??
+    choices.find(({ service }) => isSameChoice(service, sold)) ??
     settled.find(({ service }) => isSameChoice(service, insteadOf));
   return parts.filter((part) => part !== paid);
 }
