@@ -117,4 +117,4 @@ export const isForLater = ({ purposeId }: PaymentItem): boolean => purposeId ===
 const nameChoice = ({ id, variantId }: ServiceChoice): ServiceChoice =>
   variantId ? { id, variantId } : { id };
 
-const nameGuest = ({ customerId, phoneNo, phone }: BookingCustomer) => customerId ?? phoneNo ?? phone;
+export const nameGuest = ({ customerId, phoneNo, phone }: BookingCustomer) => customerId ?? phoneNo ?? phone;

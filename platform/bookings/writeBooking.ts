@@ -14,6 +14,7 @@ import type { Member } from "../../contracts/records/Member.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
 import { refreshLastBooking } from "../customers/lastBooking.ts";
 import { followGuests } from "../customers/moveActivity.ts";
+import { keepOwnPlace } from "../payments/bookingPayments.ts";
 import { decidePayment } from "../payments/writePayment.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
@@ -104,7 +105,6 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
     branchId,
     audit: stored?.audit,
     messages: stored?.messages,
-    payments: stored?.payments ?? [],
     createdAt: stored?.createdAt ?? now,
     createdBy: stored ? stored.createdBy : member.userId,
   };
@@ -116,7 +116,8 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
     throw new BookingRefusal("INVALID", "That is no rule by which a blocker can repeat");
   }
   if (!options.bypassWarning && needsJudging(booking, stored, now)) requireFree(desk, branch, booking, time);
-  return save(desk, stored, { ...booking, reminder: setReminder(booking, stored, now) }, options);
+  const payments = keepOwnPlace(store, businessId, stored, booking);
+  return save(desk, stored, { ...booking, payments, reminder: setReminder(booking, stored, now) }, options);
 }
 
 /** Its time stays with that of the visit: after a change of the time zone it may have been sent earlier than it says. */

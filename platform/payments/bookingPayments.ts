@@ -2,7 +2,7 @@
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Booking, BookingPaymentRef } from "../../contracts/records/Booking.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
-import { describeCover, listSoldServices, recallCovers } from "../../rules/describeCover.ts";
+import { describeCover, listSoldServices, nameGuest, recallCovers } from "../../rules/describeCover.ts";
 import { eachGuestPays, isSamePerson, listOpenParts, listSaleLinks } from "../../rules/visitParts.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
@@ -49,6 +49,25 @@ function isPaidTwice(booking: Booking, other: Payment, sale: Payment): boolean {
       covers.some((one) => [one.id, one.insteadOf?.id].includes(id)) &&
       (isSamePayer || count(sold, id) > count(open, id)),
   );
+}
+
+/**
+ * The links of an edited booking's payments. What its only guest has paid becomes her own once others join her in a class:
+ * it pays for none of them if she leaves.
+ */
+export function keepOwnPlace(
+  store: RecordStore,
+  businessId: string,
+  before: Booking | undefined,
+  after: Booking,
+): BookingPaymentRef[] {
+  const { payments: links = [], customers: [guest, ...others] = [] } = before ?? {};
+  if (!guest || others.length > 0 || !eachGuestPays(after)) return links;
+  return links.map((link) => {
+    const payment = shelfOf(store, "payments").get(businessId, link.id);
+    if (!payment || !isSamePerson(guest, payment)) return link;
+    return { ...link, covers: link.covers?.map((one) => ({ ...one, guestId: nameGuest(guest) })) };
+  });
 }
 
 /** A deposit comes off one bill only, and off none once it is voided. */

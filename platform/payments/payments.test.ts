@@ -388,8 +388,11 @@ test("in a class, a guest's payment pays for nobody else once she has left, and 
   }
   shelfOf(store, "bookings").put(businessId, bookingId, { ...place, bookingId });
 
+  // She is the first who has booked it.
+  await meet(["gita"]);
+  const sales = [await sellTo("gita", 1)];
   await meet(["gita", "hana", "ines", "joy"]);
-  const sales = [await sellTo("gita", 1), await sellTo("hana", 2)];
+  sales.push(await sellTo("hana", 2));
   await meet(["ines", "joy"]);
   for (const sale of sales) await write("cashier", sale.paymentId, "EDIT", { ...sale, note: "Has left" });
   expect(listUnpaid()).toEqual(["joy"]);
