@@ -137,14 +137,23 @@ function OpenVisitNotices() {
   const at = { businessId: business.businessId, branchId: branch.branchId, customerId };
   const visits = useTodaysVisits(at, seesVisits && !linkedBooking && sellsServiceNow(currentCart));
   const soldIds = items.filter((item) => !isKeptForCustomer(item)).map(({ id }) => id);
-  return visits.map(({ bookingId, deposit, unsold }) => {
-    const isSoldHere = unsold.some((id) => soldIds.includes(id));
-    if (deposit === 0 && !isSoldHere) return null;
-    const name = { customer: customerName || t("Guest") };
-    const text =
-      deposit > 0 ? t("VisitHasDeposit", { ...name, amount: money(deposit) }) : t("VisitIsUnpaid", name);
-    return <PaymentNotice key={bookingId} color="information" text={text} />;
-  });
+  const name = { customer: customerName || t("Guest") };
+  const deposits = visits.filter(({ deposit }) => deposit > 0);
+  const isUnpaid = visits.some(
+    ({ deposit, unsold }) => deposit === 0 && unsold.some((id) => soldIds.includes(id)),
+  );
+  return (
+    <>
+      {isUnpaid && <PaymentNotice color="information" text={t("VisitIsUnpaid", name)} />}
+      {deposits.map(({ bookingId, deposit }) => (
+        <PaymentNotice
+          key={bookingId}
+          color="information"
+          text={t("VisitHasDeposit", { ...name, amount: money(deposit) })}
+        />
+      ))}
+    </>
+  );
 }
 
 /** Whoever is charged for what she has left in a package pays for it twice. It stops nothing: there may be a reason. */
