@@ -22,6 +22,13 @@ export async function causeFault(fault: Fault): Promise<void> {
   await callPlatform({ method: "POST", body: JSON.stringify(fault) });
 }
 
+/** The next save is stored, but its page cannot learn that before the faults are lifted. */
+export async function loseSave(path: string): Promise<void> {
+  // It begins by reading the record.
+  await causeFault({ method: "GET", path, kind: "delay", milliseconds: 0, times: 1 });
+  for (const method of ["GET", "PUT"]) await causeFault({ method, path, kind: "cut" });
+}
+
 export async function liftFaults(): Promise<void> {
   await callPlatform({ method: "DELETE" });
 }

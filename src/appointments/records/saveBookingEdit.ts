@@ -7,6 +7,7 @@ import { logger } from "../../core/logging/logger.ts";
 import { describeFailure } from "../../core/services/describeFailure.ts";
 import { isNotFound } from "../../core/services/takeAnswer.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
 import { type BegunBooking, type BookingFormValues, isNewBooking } from "./BookingFormValues.ts";
 import type { BookingUpsert } from "./bookingCalls.ts";
 import { findBrokenRule, getBookingErrorMessage } from "./bookingErrors.ts";
@@ -34,6 +35,8 @@ export type BookingSaveOutcome =
   | { step: "failed"; message: string };
 
 interface BookingSave extends BookingEdit {
+  /** The pages have it, the calendar's editor does not. */
+  findBefore?: FormEdit<BookingFormValues>["findBefore"];
   businessId: string;
   /** The booking's own, which says whether its customers are notified, and whether a broken rule is asked about. */
   branch: Branch;
@@ -77,7 +80,8 @@ function write(save: BookingSave): Promise<Booking> {
   const stored = { businessId, branchId: before.branchId || branch.branchId, bookingId };
   return writer.updateBooking(stored, (booking) => {
     const known = getAppointmentFormData({ booking, timeZone });
-    const wanted = layOverBooking(known, save, timeZone);
+    const begun = { values, before: save.findBefore?.(known) ?? before };
+    const wanted = layOverBooking(known, begun, timeZone);
     const isCancelled = booking.status === CANCELLED;
     const upsert = build({
       ...wanted,

@@ -86,7 +86,7 @@ function open() {
   function press(stored: readonly boolean[], isAnswered: boolean, meanwhile: readonly Step[]) {
     const { before } = edits.press(shown);
     const pressed = done.own;
-    const joined = { ...record, ...edits.send({ before, typed: shown })(record) };
+    const joined = { ...record, ...edits.send({ before, typed: shown }).changes(record) };
     isSaving = true;
     // Other screens show it at once.
     read(joined);
@@ -122,7 +122,7 @@ test("a held count that a till has lowered since a failed save can be put back, 
   const held = { count: 5, note: "" };
   const edits = createEdits(held, { count: joinCount("Voucher") });
   const save = (typed: typeof held, stored: typeof held) =>
-    edits.send({ before: edits.press(typed).before, typed })(stored);
+    edits.send({ before: edits.press(typed).before, typed }).changes(stored);
   const typed = { count: 6, note: "Gift" };
   expect(save(typed, held)).toEqual(typed);
   const stored = { count: 4, note: "Gift" };
@@ -143,7 +143,7 @@ test("what a dialog takes back leaves nothing to save, and what others have chan
   const shown = { ...typed, ...edits.follow(next, typed, false) };
   const left = { ...shown, ...takeBack(shown) };
   expect(left).toEqual({ site: { colour: "green", title: "Hair & nails", phone: "2" }, name: "new" });
-  const changes = edits.send({ before: edits.press(left).before, typed: left })({
+  const changes = edits.send({ before: edits.press(left).before, typed: left }).changes({
     ...next,
     site: { colour: "black", title: "Hair", phone: "3" },
   });

@@ -58,18 +58,23 @@ export function createEdits<Values extends object>(record: Values, joins: JoinRu
     follow: (next: Values, shown: Values, isSaving: boolean) =>
       compare(shown, layOver(next, shown, isSaving)),
 
-    /** What a save has to write over the record as it is stored by then. */
+    /** Both take the record as it is stored by the time of the save. */
     send(edit: Edit<Values>) {
       const earlier = sent;
       sent = [...earlier, edit];
-      return (stored: Values): Partial<Values> => {
-        try {
-          return joinEdit(findKnown(edit.before, earlier, stored), edit.typed, joins)(stored);
-        } catch (conflict) {
-          // It keeps the edit from being sent.
-          sent = earlier;
-          throw conflict;
-        }
+      const findBefore = (stored: Values) => findKnown(edit.before, earlier, stored);
+      return {
+        findBefore,
+        /** What the save has to write over the record. */
+        changes(stored: Values): Partial<Values> {
+          try {
+            return joinEdit(findBefore(stored), edit.typed, joins)(stored);
+          } catch (conflict) {
+            // It keeps the edit from being sent.
+            sent = earlier;
+            throw conflict;
+          }
+        },
       };
     },
 

@@ -31,6 +31,8 @@ export interface FormEdit<Values> {
   changes: (stored: Values) => Partial<Values>;
   /** What each field held when the person began on it. */
   before: Values;
+  /** The same, with what failed saves have left in the record: for a save that joins the edit by itself. */
+  findBefore: (stored: Values) => Values;
   /** An earlier save has failed, and may have stored something all the same. */
   isRetry?: boolean;
 }
@@ -133,8 +135,8 @@ export function useRecordForm<Values extends FieldValues>(
     const edited = withAddresses({ ...before, ...pickLike(values, touched) });
     const saved = await save({
       values: withAddresses(values),
-      changes: edits.send({ before, typed: edited }),
       before,
+      ...edits.send({ before, typed: edited }),
       isRetry,
     });
     if (saved === undefined) return;

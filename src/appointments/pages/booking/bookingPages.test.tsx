@@ -16,7 +16,7 @@ import {
   takeFreeNoon,
   watchWrites,
 } from "../../../testing/bookingEditorTestTools.tsx";
-import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { causeFault, liftFaults, loseSave } from "../../../testing/causeFault.ts";
 import { watchCalls } from "../../../testing/watchCalls.ts";
 import type { BegunBooking } from "../../records/BookingFormValues.ts";
 import {
@@ -259,6 +259,20 @@ test("what is typed survives a refetch, another branch and a refusal, overwrites
     });
   await expect.element(save).not.toHaveAttribute("data-pending");
   await expect.element(nameButton("Cancel")).toBeDisabled();
+});
+
+test("a note that is taken back after a lost answer is not stored", async () => {
+  const booking = await storeBooking();
+  await open(addressOf(booking));
+  await notes.fill("Not for her eyes");
+  await loseSave("/bookings");
+  await save.click();
+  await nameButton("No notify").click();
+  await expect.element(page.getByText(/may or may not have been saved/)).toBeVisible();
+  await notes.fill("");
+  await liftFaults();
+  await save.click();
+  await expect.poll(async () => (await readStored(booking)).note || "").toBe("");
 });
 
 test("a visit that is brought back and cancelled anew while it is edited stays cancelled", async () => {

@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
-import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { causeFault, liftFaults, loseSave } from "../../../testing/causeFault.ts";
 import { addExpense, listBodies, openExpenses } from "../../../testing/expenseTestTools.tsx";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
 import {
+  callGetExpense,
   callListExpenses,
   callPutExpense,
   callPutRecurringExpenseTemplate,
@@ -133,6 +134,20 @@ test("an expense is recorded, once, while the list cannot be read", async () => 
   await expect.element(getByRole("heading", { name: "Float" })).toBeVisible();
   const { result } = await callListExpenses({ businessId: SALON, fromDateTime: 0, toDateTime: 9e9 });
   expect(result.filter(({ description }) => description === "Float")).toHaveLength(1);
+});
+
+test("an amount that is put back after a lost answer is stored as it was", async () => {
+  const { expenseId } = await addExpense({ amount: 40 });
+  const { button, getByText } = await openExpenses(`/expenses/details/${expenseId}/edit`);
+  await field("Amount").fill("400");
+  await loseSave(expenseId);
+  await button("Save").click();
+  await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
+  await field("Amount").fill("40");
+  await liftFaults();
+  await button("Save").click();
+  await expect.element(button("Edit")).toBeVisible();
+  expect((await callGetExpense({ businessId: SALON, expenseId })).expense.amount).toBe(40);
 });
 
 test("uploads fill the free places in the order in which they finish, and Save waits for them and keeps a colleague's", async () => {

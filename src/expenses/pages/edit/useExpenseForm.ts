@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import type { Expense } from "../../../../contracts/records/Expense.ts";
 import { joinEdit } from "../../../core/services/recordChanges.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
@@ -22,13 +23,16 @@ export function useExpenseForm(id: string | undefined) {
     values: { rrule = "none", ...values },
     changes,
     before,
+    findBefore,
   }: FormEdit<ExpenseFormValues>) =>
     receipts.current?.saveWithReceipts(async (receiptUrls) => {
       if (id === undefined)
         return fillGaps(await createExpense({ expense: { ...values, receiptUrls }, rrule }));
       // Some may have arrived after the press on "Save".
       const typed = { ...before, ...changes(before), receiptUrls };
-      return fillGaps(await editExpense(values, joinEdit(before, typed)));
+      return fillGaps(
+        await editExpense(values, (stored) => joinEdit<Expense>(findBefore(stored), typed)(stored)),
+      );
     });
 
   return {

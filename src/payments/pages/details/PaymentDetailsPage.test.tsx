@@ -10,7 +10,7 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
-import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { causeFault, liftFaults, loseSave } from "../../../testing/causeFault.ts";
 import { addCustomer, BRANCH, readCustomer } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { listKnownDay } from "../../../testing/listKnownDay.ts";
@@ -97,6 +97,21 @@ test("cash becomes card: a wrong sum is pointed out, a refusal keeps the edit, a
     privateNote: "Regular",
     audit: [{}, {}],
   });
+});
+
+test("a note that is taken back after a lost answer is not stored", async () => {
+  const { paymentId } = await record({ ...DAY.withPoints, customerId: "huang-shuhui" });
+  await open(paymentId);
+  await choose("Edit");
+  await field("Notes").fill("For somebody else");
+  await loseSave("/payments/");
+  await button("Save").click();
+  await shows(/may or may not have been saved/);
+  await field("Notes").fill("");
+  await liftFaults();
+  await button("Save").click();
+  await expect.element(button("Save")).not.toBeInTheDocument();
+  await expect.poll(async () => (await callGetPayment({ paymentId })).note || "").toBe("");
 });
 
 test("the customer's points follow what the lines say was paid with them", async () => {

@@ -59,11 +59,11 @@ export function usePaymentEditForm(payment: Payment) {
     joins: PAYMENT_JOINS,
     isDisabled: isLegacyPayment || !canEdit,
     validatesAtOnce: true,
-    async save({ changes, before }) {
+    async save({ changes, before, isRetry }) {
       setIsEditing(false);
       const typed = changes(before);
-      // Nothing changed is nothing for the payment's history.
-      if (Object.keys(typed).length === 0) return undefined;
+      // Nothing changed is nothing for the payment's history, unless a failed save has to be taken back.
+      if (!isRetry && Object.keys(typed).length === 0) return undefined;
       // Payments that were by "Redemption" before stay editable.
       const isRedeemedNow = typed.payments?.some(isByRedemption) && !payment.payments?.some(isByRedemption);
       const needsHolder = isRedeemedNow || typed.payments?.some(isByCredit);

@@ -72,12 +72,18 @@ function AttributesForm({ kind }: { kind: typeof CUSTOMER | typeof BOOKING }) {
   const storeTemplate = useTemplateStoring(businessId);
   const title = t(kind.i18nTitle);
 
-  async function save({ before, changes }: FormEdit<AttributesValues>): Promise<AttributesValues> {
+  async function save({
+    before,
+    findBefore,
+    changes,
+  }: FormEdit<AttributesValues>): Promise<AttributesValues> {
     const typed = { ...before, ...changes(before) };
     try {
       const withTemplates = await Promise.all(typed.attributes.map(storeTemplate));
       const attributes = toStoredAttributes(withTemplates, before.attributes, checkboxes);
-      return await updateConfig(joinEdit<AttributeList>(before, { attributes }, ATTRIBUTE_JOINS));
+      return await updateConfig((stored) =>
+        joinEdit<AttributeList>(findBefore(stored), { attributes }, ATTRIBUTE_JOINS)(stored),
+      );
     } catch (failure) {
       // The reason shows in the banner.
       addToast({

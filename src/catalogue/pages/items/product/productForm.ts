@@ -122,7 +122,10 @@ function putEntry(entries: readonly BranchInventory[], { before, ...level }: Typ
 }
 
 /** The empty entries that the form began with are sent only beside an edited level. */
-export function applyProductEdit(fresh: Product, edit: FormEdit<ProductForm>): ProductForm {
+export function applyProductEdit(
+  fresh: Product,
+  edit: Omit<FormEdit<ProductForm>, "findBefore">,
+): ProductForm {
   const edited = edit.changes(fresh);
   for (const count of edited.typedCounts ?? []) requireKnown(fresh, count, edit.before);
   const next = { ...fresh, ...edited };
