@@ -1,4 +1,5 @@
 // What has been paid for a booking, and what may still be paid for it.
+import { isDeepStrictEqual } from "node:util";
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Booking, BookingPaymentRef } from "../../contracts/records/Booking.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
@@ -65,8 +66,15 @@ export function keepOwnPlace(
   if (!guest || others.length > 0 || !eachGuestPays(after)) return links;
   return links.map((link) => {
     const payment = shelfOf(store, "payments").get(businessId, link.id);
-    if (!payment || !isSamePerson(guest, payment)) return link;
-    return { ...link, covers: link.covers?.map((one) => ({ ...one, guestId: nameGuest(guest) })) };
+    const isOwn = link.covers?.some(({ guestId }) => guestId);
+    if (isOwn || !payment || !isSamePerson(guest, payment)) return link;
+    // More than one of a service was for friends who were not on the visit yet.
+    const covers = link.covers?.map((one, at, all) =>
+      all.slice(0, at).some((other) => isDeepStrictEqual(other, one))
+        ? one
+        : { ...one, guestId: nameGuest(guest) },
+    );
+    return { ...link, covers };
   });
 }
 

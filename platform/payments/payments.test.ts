@@ -361,7 +361,7 @@ test("guests of a class each pay their own place at tills that do not know of ea
 });
 
 test("in a class, a guest's payment pays for nobody else once she has left, and for her again when she is back", async () => {
-  const bookingId = "class that changes";
+  let bookingId = "class that changes";
   const place = { businessId, branchId: "bangsar" };
   const meet = async (ids: string[], slotCount = 1) => {
     const customers = ids.map((id) => ({ customerId: id, name: id }));
@@ -407,6 +407,14 @@ test("in a class, a guest's payment pays for nobody else once she has left, and 
   // One sale pays for a massage for two, whoever comes.
   await meet(["ines", "joy"], 2);
   await meet(["joy"], 2);
+  expect(listUnpaid()).toEqual([]);
+
+  // Gita pays for a friend who is not on the visit yet.
+  bookingId = "class of two";
+  shelfOf(store, "bookings").put(businessId, bookingId, { ...place, bookingId });
+  await meet(["gita"]);
+  await sellTo("gita", 2);
+  for (const guests of [["gita", "hana"], ["gita"], ["gita", "hana"]]) await meet(guests);
   expect(listUnpaid()).toEqual([]);
 });
 
