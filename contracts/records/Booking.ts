@@ -105,7 +105,7 @@ export interface BookingPaymentRef {
   createdAt?: number;
   /** For how many of its guests it has paid. One if missing. */
   places?: number;
-  /** Written once, when the payment is made. If missing, it is older: its items say what it sold. */
+  /** What it paid for, whatever is booked later. If missing, it is older: its items say what it sold. */
   covers?: CoveredService[];
 }
 
