@@ -53,11 +53,17 @@ export function describeCover(booking: Booking, sale: Payment): Cover {
   const [own, ...friends] = new Set(paid.flatMap(({ part }) => (part ? [part.guests] : [])));
   return {
     places: isForAll ? customers.length || 1 : 1 + friends.length,
-    covers: paid.map(({ service, part }) => ({
-      ...service,
-      ...(part && !isSameChoice(part.service, service) && { insteadOf: nameChoice(part.service) }),
-      ...(classGuest && (!part || part.guests === own) && { guestId: nameGuest(classGuest) }),
-    })),
+    covers: paid.map(({ service, part }, at) => {
+      // Of what is not booked, more than one is for friends who may still join the class.
+      const isOwn = part
+        ? part.guests === own
+        : !paid.slice(0, at).some((other) => other.service?.id === service?.id);
+      return {
+        ...service,
+        ...(part && !isSameChoice(part.service, service) && { insteadOf: nameChoice(part.service) }),
+        ...(classGuest && isOwn && { guestId: nameGuest(classGuest) }),
+      };
+    }),
   };
 }
 

@@ -26,12 +26,9 @@ export function eachGuestPays({ customers = [], cart }: Booking): boolean {
 export function listOpenParts(booking: Booking): VisitPart[] {
   const sales = listSaleLinks(booking);
   const covered = sales.flatMap(({ covers = [] }) => covers).filter((one) => isThere(booking, one));
-  // Whatever may pay for more parts takes one that the others leave: what a guest of a class got in place of hers pays for
-  // that alone, what she got also for a friend's, and what was paid without a guest for anybody's.
-  const countChoices = ({ guestId, insteadOf }: CoveredService) => {
-    if (guestId) return insteadOf ? 0 : 1;
-    return insteadOf ? 3 : 2;
-  };
+  // Whatever may pay for more parts takes one that the others leave: a guest of a class has paid for hers alone, and what was
+  // sold as it was booked for no other service.
+  const countChoices = ({ guestId, insteadOf }: CoveredService) => (guestId ? 0 : 2) + (insteadOf ? 1 : 0);
   const open = covered
     .toSorted((one, other) => countChoices(one) - countChoices(other))
     .reduce(takeOff, listParts(booking));
@@ -63,14 +60,13 @@ function listParts(booking: Booking): VisitPart[] {
 const listPlaces = (parts: VisitPart[]) => [...new Set(parts.map(({ guests }) => guests))];
 
 function takeOff(parts: VisitPart[], { guestId, insteadOf, ...sold }: CoveredService): VisitPart[] {
-  const choices = guestId
+  const hers = guestId
     ? parts.filter(({ guests }) => guests.some((guest) => isNamed(guest, guestId)))
     : parts;
-  // What she did not get of a class is her friends' once they share it.
-  const settled = guestId ? choices.filter(({ guests }) => guests.length === 1) : choices;
   const paid =
-    choices.find(({ service }) => isSameChoice(service, sold)) ??
-    settled.find(({ service }) => isSameChoice(service, insteadOf));
+    hers.find(({ service }) => isSameChoice(service, sold)) ??
+    // What she did not get of a class is her friends' once they share it.
+    hers.find(({ service, guests }) => isSameChoice(service, insteadOf) && !(guestId && guests.length > 1));
   return parts.filter((part) => part !== paid);
 }
 

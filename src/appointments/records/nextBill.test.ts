@@ -138,6 +138,13 @@ test.each<[string, Visit, Sold[], Visit | undefined, string | undefined]>([
     "gita, hana: yoga, facial",
     "hana: facial",
   ],
+  [
+    "of a class that a friend joins for whom has been paid",
+    "gita, hana: yoga",
+    [["gita", "yoga, yoga, yoga"]],
+    "gita, hana, ines: yoga",
+    undefined,
+  ],
   ["of a class paid by a mother", "gita, hana: yoga", [["mother", "yoga"]], undefined, "hana: yoga"],
 ])("the next bill %s", (_, before, sold, after, expected) => {
   const { visit, payments } = sell(before, sold, after);
