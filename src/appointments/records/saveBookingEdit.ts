@@ -22,7 +22,9 @@ const { CANCELLED, CONFIRMED } = BOOKING_STATUS;
 const { NO_SHOW } = ATTENDANCE_STATUS;
 
 /** The status of `before` is what the form showed when the first field was edited. */
-export type BookingEdit = BegunBooking & SaveAnswers;
+export interface BookingEdit extends BegunBooking, SaveAnswers {
+  findBefore?: FormEdit<BookingFormValues>["findBefore"];
+}
 
 export type NotifyReason = "DateTime" | "Cart" | "Branch";
 
@@ -35,8 +37,6 @@ export type BookingSaveOutcome =
   | { step: "failed"; message: string };
 
 interface BookingSave extends BookingEdit {
-  /** The pages have it, the calendar's editor does not. */
-  findBefore?: FormEdit<BookingFormValues>["findBefore"];
   businessId: string;
   /** The booking's own, which says whether its customers are notified, and whether a broken rule is asked about. */
   branch: Branch;

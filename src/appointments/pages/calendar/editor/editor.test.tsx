@@ -16,7 +16,7 @@ import {
   takeFreeNoon,
   watchWrites,
 } from "../../../../testing/bookingEditorTestTools.tsx";
-import { causeFault, liftFaults } from "../../../../testing/causeFault.ts";
+import { causeFault, liftFaults, loseSave } from "../../../../testing/causeFault.ts";
 import { addCustomer, readCustomer } from "../../../../testing/customerTestTools.ts";
 import { watchCalls } from "../../../../testing/watchCalls.ts";
 import { callDeleteBooking, callGetBooking, fetchAllBookingPages } from "../../../records/bookingCalls.ts";
@@ -338,6 +338,21 @@ test("a save does not revive a booking that was cancelled while it was open", as
   await nameButton("No notify").click();
   await expect.element(editor).not.toBeInTheDocument();
   expect(await callGetBooking(address)).toMatchObject({ note: "Running late", status: "CANCELLED" });
+});
+
+test("a note that is taken back after a lost answer is not stored", async () => {
+  const booking = await storeBooking();
+  (await drawEditor())().onEventSelected(booking);
+  await notes.fill("Not for her eyes");
+  await loseSave("/bookings");
+  await save.click();
+  await nameButton("No notify").click();
+  await expect.element(page.getByText(/may or may not have been saved/)).toBeVisible();
+  await notes.fill("");
+  await liftFaults();
+  await save.click();
+  await expect.element(editor).not.toBeInTheDocument();
+  expect((await callGetBooking({ ...BANGSAR, bookingId: booking.bookingId })).note || "").toBe("");
 });
 
 test("payments that could not be read are not told as none", async () => {

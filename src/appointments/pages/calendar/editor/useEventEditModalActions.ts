@@ -11,6 +11,7 @@ import { buildReferrerState } from "../../../../core/addresses/referrer.ts";
 import { useBranchOf } from "../../../../core/session/useBranchOf.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { stopAtUnfinishedField } from "../../../../design-system/fields/unfinishedFields.ts";
+import { createEdits } from "../../../../design-system/forms/createEdits.ts";
 import {
   type BegunBooking,
   type BookingFormValues,
@@ -44,6 +45,7 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
   const { create } = useEventEditMode();
   const isBusy = useRef(false);
   const answers = useSaveAnswers();
+  const [edits] = useState(() => createEdits(before));
   const [failure, setFailure] = useState<Error>();
   const { isSubmitted, isSubmitting, errors } = formState;
   // Whatever was dragged has been edited before the editor opened.
@@ -55,7 +57,9 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
 
   const write = handleSubmit(async (values) => {
     setFailure(undefined);
-    const edit = { ...begin(values), branch: branchOf(values) };
+    const begun = begin(values);
+    const { findBefore } = edits.send({ before: begun.before, typed: values });
+    const edit = { ...begun, findBefore, branch: branchOf(values) };
     const outcome = await answers.trySave(values, (given) =>
       store.getState().onEventFormSubmitClicked({ ...edit, ...given }, backfillBookings, timeZone),
     );
