@@ -80,17 +80,19 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
 
   return (
     <div className={styles.actions}>
-      {guest && (
-        <PaymentNotice
-          color="information"
-          text={t("SalePaysForVisitOf", { customer: guest.name || t("Guest") })}
-        />
-      )}
-      <OpenVisitNotices />
-      {button.reason?.kind !== "held" && <HoldingNotice />}
-      {ofVisit.map(({ toastId, title }) => (
-        <PaymentNotice key={toastId} color="warning" text={title} />
-      ))}
+      <div className={styles.notices}>
+        {ofVisit.map(({ toastId, title }) => (
+          <PaymentNotice key={toastId} color="warning" text={title} />
+        ))}
+        {guest && (
+          <PaymentNotice
+            color="information"
+            text={t("SalePaysForVisitOf", { customer: guest.name || t("Guest") })}
+          />
+        )}
+        <OpenVisitNotices />
+        {button.reason?.kind !== "held" && <HoldingNotice />}
+      </div>
       <SaleNotice obstacle={button.reason} failure={state.unsettledPayment ? null : state.paymentFailure} />
       <div className={styles.buttons}>
         <SolidButton
