@@ -9,8 +9,10 @@ import type {
   ServiceChoice,
 } from "../contracts/records/Booking.ts";
 import type { Payment, PaymentItem } from "../contracts/records/Payment.ts";
+import { isKeptForCustomer } from "./saleItems.ts";
 import {
   eachGuestPays,
+  isNamed,
   isSameChoice,
   isSamePerson,
   listOpenParts,
@@ -25,8 +27,8 @@ type Cover = Pick<BookingPaymentRef, "places" | "covers">;
  * a visit pay one after the other, each what she got.
  */
 export function describeCover(booking: Booking, sale: Payment): Cover {
-  if (isForLaterAlone(sale)) return { places: 0, covers: [] };
   const { customers = [], cart } = booking;
+  if (cart?.items?.length && isForLaterAlone(sale)) return { places: 0, covers: [] };
   const isClass = sale.isGuestsOwn || eachGuestPays(booking);
   const index = customers.findIndex((guest) => isSamePerson(guest, sale));
   // She may have left the class while her bill was open.
@@ -39,32 +41,46 @@ export function describeCover(booking: Booking, sale: Payment): Cover {
 
   // What was paid online names nothing.
   const sold = sale.items?.length ? listSoldServices(sale) : place.map(({ service }) => nameChoice(service));
-  const { lines, rest } = matchParts(open, sold, sale.billedServices);
-  const isShared = !classGuest && customers.length > 1;
+  const { lines, rest: unsold } = matchParts(open, sold, sale.billedServices);
+  // A gift stands for no other service than its own.
+  const { lines: gifts, rest } = matchParts(unsold, listGifts(sale));
+  // What she leaves out while somebody else pays, she may pay herself.
+  const isShared = !classGuest && (customers.length > 1 || (index < 0 && Boolean(sale.customerId)));
+  const exchanged = lines.filter(({ part }) => !part).length;
   // With a service for each, what a friend got instead stands for hers.
-  const isExchange = lines.every(({ part }) => !part) && rest.length <= customers.length;
-  const settled = isShared ? rest.slice(0, Number(isExchange)) : rest.filter((part) => place.includes(part));
+  const isFriendsExchange = exchanged === lines.length && rest.length <= customers.length;
+  const settled = isShared
+    ? rest.slice(0, customers.length > 1 ? Number(isFriendsExchange) : exchanged)
+    : rest.filter((part) => place.includes(part));
   const isForAll = !isClass && settled.length === rest.length && listSaleLinks(booking).length === 0;
 
-  const paid = [
+  const billed = [
     ...lines.map(({ service, part = settled.shift() }) => ({ service, part })),
     ...settled.map((part) => ({ service: undefined, part })),
   ];
-  const [own, ...friends] = new Set(paid.flatMap(({ part }) => (part ? [part.guests] : [])));
+  // A gift may be booked only later. Beside goods alone, it may as well be one of them.
+  const paid = [...billed, ...gifts.filter(({ part }) => part || billed.length > 0)];
+  const places = new Set(paid.flatMap(({ part }) => (part ? [part.guests] : []))).size;
+  const covers = paid.map(({ service, part }) => ({
+    ...service,
+    ...(part && !isSameChoice(part.service, service) && { insteadOf: nameChoice(part.service) }),
+  }));
   return {
-    places: isForAll ? customers.length || 1 : 1 + friends.length,
-    covers: paid.map(({ service, part }, at) => {
-      // Of what is not booked, more than one is for friends who may still join the class.
-      const isOwn = part
-        ? part.guests === own
-        : !paid.slice(0, at).some((other) => other.service?.id === service?.id);
-      return {
-        ...service,
-        ...(part && !isSameChoice(part.service, service) && { insteadOf: nameChoice(part.service) }),
-        ...(classGuest && isOwn && { guestId: nameGuest(classGuest) }),
-      };
-    }),
+    places: (isForAll ? customers.length : places) || 1,
+    covers: classGuest ? markOwn(booking, classGuest, covers) : covers,
   };
+}
+
+/** Of each service, the first that a guest of a class pays for is her own. What she pays beyond it is for friends. */
+export function markOwn(visit: Booking, guest: BookingCustomer, covers: CoveredService[]): CoveredService[] {
+  const own = listSaleLinks(visit)
+    .flatMap((link) => link.covers ?? [])
+    .filter(({ id, guestId }) => id && guestId && isNamed(guest, guestId));
+  return covers.map((one) => {
+    if (own.some((other) => isSameChoice(other.insteadOf ?? other, one.insteadOf ?? one))) return one;
+    own.push(one);
+    return { ...one, guestId: guest.customerId ?? guest.phoneNo ?? guest.phone };
+  });
 }
 
 /**
@@ -99,22 +115,27 @@ export function recallCovers(booking: Booking, payments: readonly Payment[]): Bo
 
 function recallCover(visit: Booking, sale: Payment): CoveredService[] | undefined {
   const { covers } = describeCover(visit, sale);
-  if (eachGuestPays(visit) || listSoldServices(sale).length === 0) return covers;
+  const namesBooked = visit.cart?.items?.length && listSoldServices(sale).length > 0;
+  if (eachGuestPays(visit) || !namesBooked) return covers;
   return covers?.filter(({ id, insteadOf }) => !insteadOf || insteadOf.id === id);
 }
 
-/** One entry for each unit. What is kept for later sells nothing of a visit. */
-export function listSoldServices({ items = [] }: Pick<Payment, "items">): ServiceChoice[] {
-  return items
-    .filter((item) => isService(item) && !isForLater(item))
-    .flatMap(({ id = "", variantId, quantity = 1 }) =>
-      Array.from({ length: Math.ceil(quantity) }, () => nameChoice({ id, variantId })),
-    );
-}
+/** What is kept for later sells nothing of a visit. */
+export const listSoldServices = ({ items = [] }: Pick<Payment, "items">): ServiceChoice[] =>
+  listUnits(items.filter((item) => isService(item) && !isForLater(item)));
 
-/** Whoever buys services for another time has not paid for this visit. */
-export const isForLaterAlone = ({ items = [] }: Payment): boolean =>
-  items.some(isService) && items.filter(isService).every(isForLater);
+/** They don't say what they are. Goods have other ids than what is booked. */
+const listGifts = ({ items = [] }: Payment): ServiceChoice[] =>
+  listUnits(items.filter(({ isAutoAddedComplimentaryItem }) => isAutoAddedComplimentaryItem));
+
+const listUnits = (items: PaymentItem[]): ServiceChoice[] =>
+  items.flatMap(({ id = "", variantId, quantity = 1 }) =>
+    Array.from({ length: Math.ceil(quantity) }, () => nameChoice({ id, variantId })),
+  );
+
+/** Whoever buys services or a pass for another time has paid for none that is booked. */
+export const isForLaterAlone = (sale: Pick<Payment, "items">): boolean =>
+  Boolean(sale.items?.some(isKeptForCustomer)) && listSoldServices(sale).length === 0;
 
 const isService = ({ classification }: PaymentItem) => classification === CATALOGUE_TYPE.SERVICE;
 
@@ -122,5 +143,3 @@ export const isForLater = ({ purposeId }: PaymentItem): boolean => purposeId ===
 
 const nameChoice = ({ id, variantId }: ServiceChoice): ServiceChoice =>
   variantId ? { id, variantId } : { id };
-
-export const nameGuest = ({ customerId, phoneNo, phone }: BookingCustomer) => customerId ?? phoneNo ?? phone;

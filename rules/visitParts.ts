@@ -70,10 +70,10 @@ function takeOff(parts: VisitPart[], { guestId, insteadOf, ...sold }: CoveredSer
   return parts.filter((part) => part !== paid);
 }
 
-export const isSameChoice = (one: ServiceChoice, other?: Partial<ServiceChoice>): boolean =>
-  one.id === other?.id && (one.variantId || undefined) === (other.variantId || undefined);
+export const isSameChoice = (one: Partial<ServiceChoice>, other: Partial<ServiceChoice> = {}): boolean =>
+  one.id === other.id && (one.variantId || undefined) === (other.variantId || undefined);
 
-const isNamed = ({ customerId, phoneNo, phone }: BookingCustomer, guestId: string): boolean =>
+export const isNamed = ({ customerId, phoneNo, phone }: BookingCustomer, guestId: string): boolean =>
   [customerId, phoneNo, phone].includes(guestId);
 
 /** A guest without a record may have got one at the till, with the number that she gave. */

@@ -1,9 +1,8 @@
 // What has been paid for a booking, and what may still be paid for it.
-import { isDeepStrictEqual } from "node:util";
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Booking, BookingPaymentRef } from "../../contracts/records/Booking.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
-import { describeCover, listSoldServices, nameGuest, recallCovers } from "../../rules/describeCover.ts";
+import { describeCover, listSoldServices, markOwn, recallCovers } from "../../rules/describeCover.ts";
 import { eachGuestPays, isSamePerson, listOpenParts, listSaleLinks } from "../../rules/visitParts.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
@@ -38,11 +37,15 @@ function isPaidTwice(booking: Booking, other: Payment, sale: Payment): boolean {
   // Whoever has left a class pays for nobody else, but need not pay again either.
   const isPaying = isSamePayer || listSaleLinks(booking).some(({ id }) => id === other.paymentId);
   if (covers.length === 0 || !isPaying) return false;
+  const sold = listSoldServices(sale);
+  // The other sale has left them out, so nobody has paid for them.
+  const isLeftOut = ({ id }: { id: string }) =>
+    covers.some((one) => !one.id && one.insteadOf?.id === id) && !covers.some((one) => one.id === id);
+  if (sold.length > 0 && sold.every(isLeftOut)) return false;
   const open = listOpenParts(booking).map(({ service }) => service);
   const isGuest = booking.customers?.some((guest) => isSamePerson(guest, sale));
   const isForHerself = isGuest && !isSamePayer && covers.some(({ guestId }) => guestId);
   if (open.length === 0 || (eachGuestPays(booking) && !isForHerself)) return true;
-  const sold = listSoldServices(sale);
   const count = (services: { id: string }[], serviceId: string) =>
     services.filter(({ id }) => id === serviceId).length;
   return sold.some(
@@ -62,20 +65,17 @@ export function keepOwnPlace(
   before: Booking | undefined,
   after: Booking,
 ): BookingPaymentRef[] {
-  const { payments: links = [], customers: [guest, ...others] = [] } = before ?? {};
-  if (!guest || others.length > 0 || !eachGuestPays(after)) return links;
-  return links.map((link) => {
+  const { payments = [], customers = [] } = before ?? {};
+  const [guest] = customers;
+  if (!guest || customers.length > 1 || !eachGuestPays(after)) return payments;
+  const links: BookingPaymentRef[] = [];
+  const visit = { ...after, customers, payments: links };
+  for (const link of payments) {
     const payment = shelfOf(store, "payments").get(businessId, link.id);
-    const isOwn = link.covers?.some(({ guestId }) => guestId);
-    if (isOwn || !payment || !isSamePerson(guest, payment)) return link;
-    // More than one of a service was for friends who were not on the visit yet.
-    const covers = link.covers?.map((one, at, all) =>
-      all.slice(0, at).some((other) => isDeepStrictEqual(other, one))
-        ? one
-        : { ...one, guestId: nameGuest(guest) },
-    );
-    return { ...link, covers };
-  });
+    const isHers = payment && isSamePerson(guest, payment);
+    links.push(isHers && link.covers ? { ...link, covers: markOwn(visit, guest, link.covers) } : link);
+  }
+  return links;
 }
 
 /** A deposit comes off one bill only, and off none once it is voided. */

@@ -314,6 +314,14 @@ test("two tills may each sell a part of a booking that the other does not know, 
   expect(await sell(["pedicure"], { customerId: "a third" })).toBe(409);
   // Nothing is left in whose place it could be.
   expect(await sell(["mask"])).toBe(409);
+
+  // A guest who comes alone gets two receipts. What the first one leaves out is not paid by it.
+  const visit = { ...booking, bookingId: "of one", customers: [{ customerId }] };
+  shelfOf(store, "bookings").put(businessId, visit.bookingId, visit);
+  const sellToHer = (id: string) => sell([id], { bookingId: visit.bookingId });
+  expect([await sellToHer("pedicure"), await sellToHer("facial"), await sellToHer("facial")]).toEqual([
+    200, 200, 409,
+  ]);
 });
 
 test("guests of a class each pay their own place at tills that do not know of each other, and none twice", async () => {
@@ -409,12 +417,13 @@ test("in a class, a guest's payment pays for nobody else once she has left, and 
   await meet(["joy"], 2);
   expect(listUnpaid()).toEqual([]);
 
-  // Gita pays for a friend who is not on the visit yet.
+  // Gita pays for two friends who are not on the visit yet, for one of them on a bill of its own.
   bookingId = "class of two";
   shelfOf(store, "bookings").put(businessId, bookingId, { ...place, bookingId });
   await meet(["gita"]);
-  await sellTo("gita", 2);
-  for (const guests of [["gita", "hana"], ["gita"], ["gita", "hana"]]) await meet(guests);
+  const { paymentId } = await sellTo("gita", 2);
+  await sellTo("gita", 1, paymentId);
+  for (const guests of [["gita", "hana"], ["gita"], ["gita", "hana", "ines"]]) await meet(guests);
   expect(listUnpaid()).toEqual([]);
 });
 

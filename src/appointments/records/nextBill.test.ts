@@ -60,6 +60,27 @@ test.each<[string, Visit, Sold[], Visit | undefined, string | undefined]>([
     undefined,
   ],
   [
+    "after a friend's bill with something more",
+    "gita, hana: facial, nails",
+    [["gita", "mask, nails"]],
+    undefined,
+    "hana: facial",
+  ],
+  [
+    "after a mother's bill for one of two services",
+    "gita: facial, nails",
+    [["mother", "facial"]],
+    undefined,
+    "gita: nails",
+  ],
+  [
+    "after a mother's bill with something else",
+    "gita: facial, nails",
+    [["mother", "facial, mask"]],
+    undefined,
+    undefined,
+  ],
+  [
     "once a friend has left with her part",
     "gita, hana: facial, nails",
     [["gita", "facial"]],
@@ -80,6 +101,13 @@ test.each<[string, Visit, Sold[], Visit | undefined, string | undefined]>([
     "after classes for later, from which a deposit came off",
     "gita: yoga",
     [["gita", "yoga", "Service", "save-for-later"]],
+    undefined,
+    "gita: yoga",
+  ],
+  [
+    "after a pass, from which a deposit came off",
+    "gita: yoga",
+    [["gita", "ten classes", "Package"]],
     undefined,
     "gita: yoga",
   ],
@@ -145,12 +173,36 @@ test.each<[string, Visit, Sold[], Visit | undefined, string | undefined]>([
     "gita, hana, ines: yoga",
     undefined,
   ],
+  [
+    "of a class whose first guest has also paid for a friend",
+    "gita, hana, ines: yoga",
+    [
+      ["gita", "yoga"],
+      ["gita", "yoga"],
+    ],
+    undefined,
+    "ines: yoga",
+  ],
   ["of a class paid by a mother", "gita, hana: yoga", [["mother", "yoga"]], undefined, "hana: yoga"],
 ])("the next bill %s", (_, before, sold, after, expected) => {
   const { visit, payments } = sell(before, sold, after);
   const bill = findNextBill(visit, payments);
   const names = bill?.services.map(({ id, variantId }) => [id, variantId].filter(Boolean).join(" "));
   expect(bill && `${bill.guest?.customerId}: ${names?.join(", ")}`).toBe(expected);
+});
+
+test.each([
+  ["later", "gita: facial", "gita: facial, nails"],
+  ["for a friend", "gita, hana: facial, nails", undefined],
+])("a free gift that is booked %s is not charged", (_, before, after) => {
+  const [facial, nails] = readServices("facial, nails");
+  const items = [
+    { ...facial, classification: "Service" as const },
+    { ...nails, isAutoAddedComplimentaryItem: true },
+  ];
+  const sale: Payment = { paymentId: "b|0", status: "PAID", purpose: "GENERAL", customerId: "gita", items };
+  const visit = { ...payVisit(readVisit(before), sale), ...(after && readVisit(after)) };
+  expect(findNextBill(visit, [sale])).toBeUndefined();
 });
 
 test.each<[Visit, Sold[], Visit | undefined, string[]]>([

@@ -11,6 +11,7 @@ import type { Business } from "../../../../contracts/records/Business.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import { isForLaterAlone } from "../../../../rules/describeCover.ts";
 import { isKeptForCustomer } from "../../../../rules/saleItems.ts";
 import { eachGuestPays, isSamePerson } from "../../../../rules/visitParts.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
@@ -130,8 +131,7 @@ export const sellsServiceNow = ({ items }: Pick<CheckoutCart, "items">): boolean
 const paysForVisit = (cart: CheckoutCart): boolean =>
   !cart.linkedBooking?.cart?.items?.length ||
   Boolean(cart.paymentsFromLinkedBooking?.length) ||
-  sellsServiceNow(cart) ||
-  !cart.items.some(isKeptForCustomer);
+  !isForLaterAlone(cart);
 
 const isGuestOfClass = (visit: Booking, payer: CheckoutCart["customer"]): boolean =>
   eachGuestPays(visit) &&
