@@ -54,6 +54,7 @@ test("the copy of a voided sale takes up its visit with the deposit, also after 
 test.each([
   ["knows of the sale before it", ["massage"], ["b|1"]],
   ["is left to the platform with what a friend has paid since", ["massage", "facial"], []],
+  ["is left to it also if that is the same service", ["massage", "massage"], []],
 ])("the copy of a sale of what was booked later %s", (_, copied, known) => {
   const sold = { id: "facial", classification: "Service" } as const;
   const sale: Payment = { paymentId: "b|1", status: "PAID", purpose: "GENERAL", items: [sold] };

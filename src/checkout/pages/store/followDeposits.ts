@@ -71,9 +71,11 @@ export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): Che
   const isAllBooked = isExchanged && !booking.customers?.some(isPayer);
   const items = copy.items.map((item) => ({ ...item, isBooked: isAllBooked || isBooked(item) }));
   // What a friend has paid since is on the copy as well. The platform refuses to sell it again.
-  const isPaidSince = copy.items.some(
-    (item) =>
-      isBooked(item) && (item.quantity ?? 1) > open.filter(({ service }) => service.id === item.id).length,
+  const sold = listSoldServices(copy);
+  const isPaidSince = sold.some(
+    ({ id }) =>
+      isBooked({ id }) &&
+      sold.filter((one) => one.id === id).length > open.filter(({ service }) => service.id === id).length,
   );
   const known = linkPaid(isPaidSince ? sales.filter((sale) => !ofServices.includes(sale)) : sales);
   return followDeposits({ ...copy, items, linkedBooking: { ...booking, payments: known } }, payments).cart;
