@@ -133,6 +133,18 @@ test("a held count that a till has lowered since a failed save can be put back, 
   expect(save(held, stored)).toEqual({ note: "" });
 });
 
+test("what is put in another one's place is stored, though a save was refused before, and one has only asked", () => {
+  const stored = { services: ["facial", "eyes"].map((id) => ({ id })), length: 2 };
+  const typed = { services: ["facial", "facial"].map((id) => ({ id })), length: 3 };
+  const edits = createEdits(stored);
+  const save = (by = stored) => edits.send({ before: edits.press(typed).before, typed }).findBefore(by);
+  save();
+  edits.unsend();
+  // A colleague's length, which only looks like the person's.
+  expect(save({ ...stored, length: 3 })).toEqual(stored);
+  expect(save()).toEqual(stored);
+});
+
 test("what a dialog takes back leaves nothing to save, and what others have changed meanwhile stays", () => {
   const stored = { site: { colour: "red", title: "Hair", phone: "1" }, name: "old" };
   const edits = createEdits(stored);

@@ -78,6 +78,11 @@ export function createEdits<Values extends object>(record: Values, joins: JoinRu
       };
     },
 
+    /** The last one has stored nothing for certain: it only asked something, or was refused by a rule. */
+    unsend() {
+      sent = sent.slice(0, -1);
+    },
+
     /** The form shows `saved` from now on. Answers what has been edited in it since the press. */
     settle(saved: Values, shown: Values): Partial<Values> {
       before = pressed;
@@ -154,12 +159,13 @@ function addStored(
   }
 }
 
-/** Of two lists, whatever their order. */
-const hasSameEntries = (one: unknown, other: unknown) =>
-  Array.isArray(one) &&
-  Array.isArray(other) &&
-  one.length === other.length &&
-  one.every((entry) => other.some((candidate) => isSame(entry, candidate)));
+/** Of two lists, whatever their order. An entry may be there twice. */
+function hasSameEntries(one: unknown, other: unknown): boolean {
+  if (!Array.isArray(one) || !Array.isArray(other) || one.length !== other.length) return false;
+  const count = (list: unknown[], entry: unknown) =>
+    list.filter((candidate) => isSame(entry, candidate)).length;
+  return one.every((entry) => count(one, entry) === count(other, entry));
+}
 
 /** Field by field, unless the states are no records, or count as one value. */
 function split<States extends object>(states: States, rule: JoinRule) {

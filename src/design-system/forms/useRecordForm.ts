@@ -139,7 +139,7 @@ export function useRecordForm<Values extends FieldValues>(
       ...edits.send({ before, typed: edited }),
       isRetry,
     });
-    if (saved === undefined) return;
+    if (saved === undefined) return edits.unsend();
     const typedMeanwhile = edits.settle(saved, copyValue(getValues()));
     reset(saved);
     fillIn({ ...unstored, ...typedMeanwhile }, { shouldDirty: true });

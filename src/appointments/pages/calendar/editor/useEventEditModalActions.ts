@@ -63,6 +63,7 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
     const outcome = await answers.trySave(values, (given) =>
       store.getState().onEventFormSubmitClicked({ ...edit, ...given }, backfillBookings, timeZone),
     );
+    if (outcome.step === "ask" || outcome.step === "warn") edits.unsend();
     if (outcome.step === "failed") setFailure(new Error(outcome.message));
   });
 
