@@ -1,7 +1,7 @@
 import i18next from "i18next";
 import type { CustomerCreditItem } from "../../../../contracts/records/Redeemables.ts";
 import { joinCount } from "../../../core/services/joinCount.ts";
-import { findChanges } from "../../../core/services/recordChanges.ts";
+import { findChanges, isSame } from "../../../core/services/recordChanges.ts";
 import { nameCreditItem } from "./redeemableFacts.ts";
 
 /** An item in a form. Its mark says which stored one it is, also when rows above it have been taken out. */
@@ -21,6 +21,8 @@ export function markItems(items: Items = []): MarkedItem[] {
 
 /** The stored items, marked or not, with what a person changed between the marked `before` and `after`. */
 export function layOverItems(before: Items, stored: Items = [], after: Items): CustomerCreditItem[] {
+  // An earlier try was stored, though its answer was lost. Of two like rows, the other one would go as well.
+  if (isSame(withoutMarks(stored), withoutMarks(after))) return [...stored];
   const marks = markItems(stored).map(({ mark }) => mark);
   return stored.flatMap((item, at) => {
     const mark = marks[at];
@@ -36,3 +38,5 @@ export function layOverItems(before: Items, stored: Items = [], after: Items): C
     };
   });
 }
+
+const withoutMarks = (items: Items = []) => items.map(({ mark: _mark, ...item }) => item);

@@ -66,4 +66,7 @@ test("only what was edited is laid over the items that are stored now, and no co
   expect(layOverItems(before, storeWith(6), after)).toEqual(joined);
   expect(() => layOverItems(before, storeWith(4), after)).toThrow();
   expect(layOverItems(before, before, after)).toEqual(after);
+
+  const alike = markItems([item("cut", 1), item("cut", 4)]);
+  expect(layOverItems(alike, [item("cut", 4)], alike.slice(1))).toEqual([item("cut", 4)]);
 });
