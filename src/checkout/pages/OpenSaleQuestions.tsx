@@ -99,7 +99,11 @@ function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction, money: 
   return { header: t("ReplaceCart"), text: t("ReplaceCartDesc"), answer: t("Replace") };
 }
 
-const getOwed = ({ payments = [] }: Payment): number =>
-  sumMoney(payments, ({ paymentMethod, total }) =>
+/** What went on her balance, unless she has paid ahead: then it came out of her own money. */
+function getOwed({ payments = [], resourceChanges = [] }: Payment): number {
+  const change = resourceChanges.findLast(({ resourceCategory }) => resourceCategory === "customerBalance");
+  if (Number(change?.newValue) >= 0) return 0;
+  return sumMoney(payments, ({ paymentMethod, total }) =>
     paymentMethod === PAYMENT_METHOD.PROFILE_BALANCE ? total : 0,
   );
+}

@@ -4,6 +4,7 @@ import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { findScrollArea } from "../../../design-system/behaviour/findScrollArea.ts";
 import { ICON_REGISTRY, type IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -33,13 +34,37 @@ export function PaymentMethodsSection() {
       <Text id={headingId} $preset="h5">
         {t("PaymentMethod")}
       </Text>
-      <div className={styles.tiles}>
+      <div className={styles.tiles} ref={keepInView}>
         {methods.map((method) => (
           <PaymentMethodTile key={method.referenceId} method={method} cart={cart} />
         ))}
       </div>
     </section>
   );
+}
+
+/** Px. It shows that there are more. */
+const EDGE_OF_NEXT_ROW = 12;
+
+/**
+ * In a low window, notices take the methods' room, also once the bill is open. The first methods stay above them. Where
+ * something in the panel has the focus, that does, also when a keyboard comes up.
+ */
+function keepInView(tiles: HTMLElement | null) {
+  if (!tiles) return;
+  const panel = findScrollArea(tiles);
+  const findEnd = (element: Element) => element.getBoundingClientRect().bottom;
+  let end = Number.POSITIVE_INFINITY;
+  const sizes = new ResizeObserver(() => {
+    const { activeElement } = document;
+    const kept = panel.contains(activeElement) ? activeElement : tiles.firstElementChild;
+    const wasInView = kept !== null && findEnd(kept) <= end;
+    end = findEnd(panel);
+    // Whoever has scrolled away from it stays there.
+    if (wasInView && findEnd(kept) > end) panel.scrollTop += findEnd(kept) - end + EDGE_OF_NEXT_ROW;
+  });
+  sizes.observe(panel);
+  return () => sizes.disconnect();
 }
 
 function PaymentMethodTile({ method, cart }: { method: PaymentMethodEntry; cart: CheckoutCart }) {

@@ -342,6 +342,13 @@ test("whoever is charged for what she has left in a package is told so by every 
   expect(await readRecord()).toMatchObject({ paymentMode: "CARD", items: [{ id: "colour" }, { id: "cut" }] });
 });
 
+test("in a low window, the first payment methods stay in view above the notices", async () => {
+  await page.viewport(1280, 600);
+  await openBill({ withCustomer: true });
+  await expect.element(page.getByText(/^The customer has cut left in a package/)).toBeVisible();
+  await expect.element(button("Cash")).toBeInViewport({ ratio: 1 });
+});
+
 test("what a sale itself gives her for later is never said to be left", async () => {
   const { till, readRecord } = await openBill();
   const { customerId } = await addCustomer();
@@ -391,9 +398,20 @@ test("what is owed goes on the balance, and a note is drawn as the text that it 
 test("a visit that was owed is sold again only by whoever was told what went on her balance", async () => {
   const { till, readRecord } = await openBill();
   const { customerId } = await addCustomer({ customerName: "Bea Tan" });
+  // She has paid ahead.
+  const friend = await addCustomer({ customerName: "Cara" });
+  const holder = { businessId: SALON, customerId: friend.customerId };
+  await setCustomerRedeemableCredit({
+    ...holder,
+    action: "set-balance",
+    customer: { ...friend, balance: 200 },
+  });
   const price = { amount: 50 };
   const { bookingId } = await storeBooking({
-    customers: [{ customerId, name: "Bea Tan" }, { name: "Cara" }],
+    customers: [
+      { customerId, name: "Bea Tan" },
+      { customerId: friend.customerId, name: "Cara" },
+    ],
     cart: { items: ["cut", "colour"].map((id) => ({ id, label: id, price })) },
   });
   till().resetCart();
@@ -403,11 +421,10 @@ test("a visit that was owed is sold again only by whoever was told what went on 
   await page.getByRole("menuitem", { name: "Owe the rest" }).click();
   const owed = await readRecord();
   const place = { businessId: SALON, branchId: BRANCH, bookingId };
+  const sale = { ...holder, paymentId: "create", ...place, status: "PAID", purpose: "GENERAL" } as const;
   const items = [{ id: "colour", classification: "Service", quantity: 1 }] as const;
-  await recordSale(
-    { paymentId: "create", ...place, status: "PAID", purpose: "GENERAL", items: [...items] },
-    true,
-  );
+  const fromBalance = { id: "PROFILE_BALANCE", paymentMethod: "PROFILE_BALANCE", total: 54 };
+  await recordSale({ ...sale, items: [...items], payments: [fromBalance] }, true);
   void till().onAppointmentDeeplinked({ bookingId, branchId: BRANCH });
   const id = owed?.paymentId.split("|").at(-1);
   const text = new RegExp(
