@@ -16,7 +16,7 @@ import { chartTooltipProps } from "../settings/chartTooltipProps.tsx";
 export type LineDrawingProps = Omit<LineChartProps, "height" | "width">;
 
 // Half of the last label stands beyond the last point.
-const MARGIN = { top: 10, right: 20, left: 8 };
+const MARGIN = { top: 10, right: 30, left: 8 };
 const LINE_CHART_COLORS = [
   tokenVar("color.solid.teal"),
   tokenVar("color.solid.brand"),
