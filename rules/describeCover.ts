@@ -44,8 +44,9 @@ export function describeCover(booking: Booking, sale: Payment): Cover {
   const { lines, rest: unsold } = matchParts(open, sold, sale.billedServices);
   // A gift stands for no other service than its own.
   const { lines: gifts, rest } = matchParts(unsold, listGifts(sale));
-  // What she leaves out while somebody else pays, she may pay herself.
-  const isShared = !classGuest && (customers.length > 1 || (index < 0 && Boolean(sale.customerId)));
+  // What is left out while somebody else pays, the guest may pay herself. One without a record may be the payer.
+  const isForOther = index < 0 && Boolean(sale.customerId && customers[0]?.customerId);
+  const isShared = !classGuest && (customers.length > 1 || isForOther);
   const exchanged = lines.filter(({ part }) => !part).length;
   // With a service for each, what a friend got instead stands for hers.
   const isFriendsExchange = exchanged === lines.length && rest.length <= customers.length;
@@ -71,13 +72,17 @@ export function describeCover(booking: Booking, sale: Payment): Cover {
   };
 }
 
-/** Of each service, the first that a guest of a class pays for is her own. What she pays beyond it is for friends. */
+/** Of each service, a guest of a class pays first for as many as she has booked. What she pays beyond them is for friends. */
 export function markOwn(visit: Booking, guest: BookingCustomer, covers: CoveredService[]): CoveredService[] {
   const own = listSaleLinks(visit)
     .flatMap((link) => link.covers ?? [])
     .filter(({ id, guestId }) => id && guestId && isNamed(guest, guestId));
   return covers.map((one) => {
-    if (own.some((other) => isSameChoice(other.insteadOf ?? other, one.insteadOf ?? one))) return one;
+    const choice = one.insteadOf ?? one;
+    const booked = visit.cart?.items?.filter((service) => isSameChoice(service, choice)).length || 1;
+    const paid = own.filter((other) => isSameChoice(other.insteadOf ?? other, choice)).length;
+    // What she leaves out is none of her friends'.
+    if (one.id && paid >= booked) return one;
     own.push(one);
     return { ...one, guestId: guest.customerId ?? guest.phoneNo ?? guest.phone };
   });

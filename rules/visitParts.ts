@@ -70,8 +70,8 @@ function takeOff(parts: VisitPart[], { guestId, insteadOf, ...sold }: CoveredSer
   return parts.filter((part) => part !== paid);
 }
 
-export const isSameChoice = (one: Partial<ServiceChoice>, other: Partial<ServiceChoice> = {}): boolean =>
-  one.id === other.id && (one.variantId || undefined) === (other.variantId || undefined);
+export const isSameChoice = (one: Partial<ServiceChoice>, other?: Partial<ServiceChoice>): boolean =>
+  one.id === other?.id && (one.variantId || undefined) === (other?.variantId || undefined);
 
 export const isNamed = ({ customerId, phoneNo, phone }: BookingCustomer, guestId: string): boolean =>
   [customerId, phoneNo, phone].includes(guestId);

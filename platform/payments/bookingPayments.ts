@@ -2,7 +2,13 @@
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Booking, BookingPaymentRef } from "../../contracts/records/Booking.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
-import { describeCover, listSoldServices, markOwn, recallCovers } from "../../rules/describeCover.ts";
+import {
+  describeCover,
+  isForLater,
+  listSoldServices,
+  markOwn,
+  recallCovers,
+} from "../../rules/describeCover.ts";
 import { eachGuestPays, isSamePerson, listOpenParts, listSaleLinks } from "../../rules/visitParts.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
@@ -38,10 +44,11 @@ function isPaidTwice(booking: Booking, other: Payment, sale: Payment): boolean {
   const isPaying = isSamePayer || listSaleLinks(booking).some(({ id }) => id === other.paymentId);
   if (covers.length === 0 || !isPaying) return false;
   const sold = listSoldServices(sale);
-  // The other sale has left them out, so nobody has paid for them.
+  // What the other sale has left out is not paid, unless it was kept for later.
+  const isKept = [other, sale].some(({ items }) => items?.some(isForLater));
   const isLeftOut = ({ id }: { id: string }) =>
     covers.some((one) => !one.id && one.insteadOf?.id === id) && !covers.some((one) => one.id === id);
-  if (sold.length > 0 && sold.every(isLeftOut)) return false;
+  if (!isKept && sold.length > 0 && sold.every(isLeftOut)) return false;
   const open = listOpenParts(booking).map(({ service }) => service);
   const isGuest = booking.customers?.some((guest) => isSamePerson(guest, sale));
   const isForHerself = isGuest && !isSamePayer && covers.some(({ guestId }) => guestId);
