@@ -1,7 +1,7 @@
 import i18next from "i18next";
 import type { CustomerCreditItem } from "../../../../contracts/records/Redeemables.ts";
 import { joinCount } from "../../../core/services/joinCount.ts";
-import { findChanges, isSame } from "../../../core/services/recordChanges.ts";
+import { findChanges } from "../../../core/services/recordChanges.ts";
 import { nameCreditItem } from "./redeemableFacts.ts";
 
 /** An item in a form. Its mark says which stored one it is, also when rows above it have been taken out. */
@@ -12,7 +12,7 @@ type Items = readonly MarkedItem[] | undefined;
 export function markItems(items: Items = []): MarkedItem[] {
   const marks = new Set<string>();
   return items.map((item) => {
-    let mark = item.mark ?? `${item.type}|${item.id}|${item.variantId ?? ""}`;
+    let mark = item.mark ?? nameThing(item);
     while (marks.has(mark)) mark += "|again";
     marks.add(mark);
     return { ...item, mark };
@@ -21,9 +21,7 @@ export function markItems(items: Items = []): MarkedItem[] {
 
 /** The stored items, marked or not, with what a person changed between the marked `before` and `after`. */
 export function layOverItems(before: Items, stored: Items = [], after: Items): CustomerCreditItem[] {
-  // An earlier try was stored, though its answer was lost. Of two like rows, the other one would go as well.
-  if (isSame(withoutMarks(stored), withoutMarks(after))) return [...stored];
-  const marks = markItems(stored).map(({ mark }) => mark);
+  const marks = findMarks(stored, after);
   return stored.flatMap((item, at) => {
     const mark = marks[at];
     const [earlier, later] = [before, after].map((items) => items?.find((other) => other.mark === mark));
@@ -39,4 +37,17 @@ export function layOverItems(before: Items, stored: Items = [], after: Items): C
   });
 }
 
-const withoutMarks = (items: Items = []) => items.map(({ mark: _mark, ...item }) => item);
+/**
+ * If no more rows of a thing are stored than the form still shows, they are those: an earlier try has taken out the others,
+ * though its answer was lost.
+ */
+function findMarks(stored: readonly MarkedItem[], after: Items = []): (string | undefined)[] {
+  const marked = markItems(stored);
+  return marked.map((item) => {
+    const isLike = (other: MarkedItem) => nameThing(other) === nameThing(item);
+    const [rows, shown] = [marked.filter(isLike), after.filter(isLike)];
+    return (rows.length === shown.length ? shown : rows)[rows.indexOf(item)]?.mark;
+  });
+}
+
+const nameThing = ({ type, id, variantId }: MarkedItem) => `${type}|${id}|${variantId ?? ""}`;

@@ -67,6 +67,8 @@ test("only what was edited is laid over the items that are stored now, and no co
   expect(() => layOverItems(before, storeWith(4), after)).toThrow();
   expect(layOverItems(before, before, after)).toEqual(after);
 
+  // Of two rows of cuts, an earlier try has taken out the first, and a till has redeemed one of the others since.
   const alike = markItems([item("cut", 1), item("cut", 4)]);
-  expect(layOverItems(alike, [item("cut", 4)], alike.slice(1))).toEqual([item("cut", 4)]);
+  expect(layOverItems(alike, [item("cut", 3)], alike.slice(1))).toEqual([item("cut", 3)]);
+  expect(layOverItems(alike, [item("cut", 1), item("cut", 4)], alike.slice(1))).toEqual([item("cut", 4)]);
 });
