@@ -59,7 +59,8 @@ function keepInView(tiles: HTMLElement | null) {
     const { activeElement } = document;
     const kept = panel.contains(activeElement) ? activeElement : tiles.firstElementChild;
     const wasInView = kept !== null && findEnd(kept) <= end;
-    end = findEnd(panel);
+    // A part of a pixel hides nothing.
+    end = findEnd(panel) + 1;
     // Whoever has scrolled away from it stays there.
     if (wasInView && findEnd(kept) > end) panel.scrollTop += findEnd(kept) - end + EDGE_OF_NEXT_ROW;
   });
