@@ -114,7 +114,7 @@ export function createCartActions({
     if (lost.length > 0) tellLostDiscounts(lost);
     const corrected = { ...keepCharges(copy, sale), discountPrograms, servingMembers: sale.members };
     const visit = sale.bookingId && (await readBooking(sale.bookingId));
-    return visit ? takeUpVisit(corrected, withPayer(visit, sale)) : corrected;
+    return visit ? takeUpVisit(corrected, withPayer(visit, sale), sale.paymentId) : corrected;
   }
 
   function tellLostDiscounts(names: string[]): void {

@@ -55,13 +55,15 @@ test.each([
   ["knows of the sale before it", ["massage"], ["b|1"]],
   ["is left to the platform with what a friend has paid since", ["massage", "facial"], []],
   ["is left to it also if that is the same service", ["massage", "massage"], []],
-])("the copy of a sale of what was booked later %s", (_, copied, known) => {
+  ["knows of that if it was paid before the voided sale", ["massage", "massage"], ["b|1"], "b|2"],
+])("the copy of a sale of what was booked later %s", (_, copied, known, voidedId?: string) => {
   const sold = { id: "facial", classification: "Service" } as const;
   const sale: Payment = { paymentId: "b|1", status: "PAID", purpose: "GENERAL", items: [sold] };
   const paid = payVisit({ bookingId: "visit", cart: { items: [{ id: "facial" }] } }, sale);
-  const booking = { ...paid, cart: { items: [{ id: "facial" }, { id: "massage" }] } };
+  const payments = [...(paid.payments ?? []), { id: "b|2" }];
+  const booking = { ...paid, payments, cart: { items: [{ id: "facial" }, { id: "massage" }] } };
   const copy = cartOf({ items: copied.map((id) => lineOf(100, { id })) });
-  const { linkedBooking } = takeUpVisit(copy, { booking, payments: [sale] });
+  const { linkedBooking } = takeUpVisit(copy, { booking, payments: [sale] }, voidedId);
   expect(linkedBooking?.payments?.map(({ id }) => id)).toEqual(known);
 });
 

@@ -46,7 +46,7 @@ export function followDeposits(cart: CheckoutCart, payments: readonly Payment[])
 }
 
 /** The copy of a voided sale pays for its visit in its place, unless that has been paid otherwise since. */
-export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): CheckoutCart {
+export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments, voidedId = ""): CheckoutCart {
   const { booking, payments = [] } = visit;
   const { customer } = copy;
   const isBooked = (item: PaymentItem) =>
@@ -77,7 +77,11 @@ export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): Che
       isBooked({ id }) &&
       sold.filter((one) => one.id === id).length > open.filter(({ service }) => service.id === id).length,
   );
-  const known = linkPaid(isPaidSince ? sales.filter((sale) => !ofServices.includes(sale)) : sales);
+  const order = (booking.payments ?? []).map(({ id }) => id);
+  const isEarlier = ({ paymentId }: Payment) => order.indexOf(paymentId) < order.indexOf(voidedId);
+  const known = linkPaid(
+    isPaidSince ? sales.filter((sale) => isEarlier(sale) || !ofServices.includes(sale)) : sales,
+  );
   return followDeposits({ ...copy, items, linkedBooking: { ...booking, payments: known } }, payments).cart;
 }
 
