@@ -44,8 +44,10 @@ export function describeCover(booking: Booking, sale: Payment): Cover {
   const { lines, rest: unsold } = matchParts(open, sold, sale.billedServices);
   // A gift stands for no other service than its own.
   const { lines: gifts, rest } = matchParts(unsold, listGifts(sale));
-  // What is left out while somebody else pays, the guest may pay herself. One without a record may be the payer.
-  const isForOther = index < 0 && Boolean(sale.customerId && customers[0]?.customerId);
+  // What is left out while somebody else pays, the guest may pay herself, unless it is kept for later. One without a record
+  // may be the payer.
+  const isForOther =
+    index < 0 && Boolean(sale.customerId && customers[0]?.customerId) && !sale.items?.some(isForLater);
   const isShared = !classGuest && (customers.length > 1 || isForOther);
   const exchanged = lines.filter(({ part }) => !part).length;
   // With a service for each, what a friend got instead stands for hers.

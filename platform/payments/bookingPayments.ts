@@ -1,6 +1,6 @@
 // What has been paid for a booking, and what may still be paid for it.
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
-import type { Booking, BookingPaymentRef } from "../../contracts/records/Booking.ts";
+import type { Booking, BookingPaymentRef, ServiceChoice } from "../../contracts/records/Booking.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import {
   describeCover,
@@ -9,7 +9,13 @@ import {
   markOwn,
   recallCovers,
 } from "../../rules/describeCover.ts";
-import { eachGuestPays, isSamePerson, listOpenParts, listSaleLinks } from "../../rules/visitParts.ts";
+import {
+  eachGuestPays,
+  isSameChoice,
+  isSamePerson,
+  listOpenParts,
+  listSaleLinks,
+} from "../../rules/visitParts.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -44,11 +50,13 @@ function isPaidTwice(booking: Booking, other: Payment, sale: Payment): boolean {
   const isPaying = isSamePayer || listSaleLinks(booking).some(({ id }) => id === other.paymentId);
   if (covers.length === 0 || !isPaying) return false;
   const sold = listSoldServices(sale);
-  // What the other sale has left out is not paid, unless it was kept for later.
+  // What the other sale has left out is not paid, unless something was kept for later.
   const isKept = [other, sale].some(({ items }) => items?.some(isForLater));
-  const isLeftOut = ({ id }: { id: string }) =>
-    covers.some((one) => !one.id && one.insteadOf?.id === id) && !covers.some((one) => one.id === id);
-  if (!isKept && sold.length > 0 && sold.every(isLeftOut)) return false;
+  const isLeftOut = (choice: ServiceChoice) =>
+    covers.some((one) => !one.id && isSameChoice(choice, one.insteadOf));
+  const isPaid = (choice: ServiceChoice) =>
+    covers.some((one) => one.id && [one, one.insteadOf].some((other) => isSameChoice(choice, other)));
+  if (!isKept && sold.some(isLeftOut) && !sold.some(isPaid)) return false;
   const open = listOpenParts(booking).map(({ service }) => service);
   const isGuest = booking.customers?.some((guest) => isSamePerson(guest, sale));
   const isForHerself = isGuest && !isSamePayer && covers.some(({ guestId }) => guestId);

@@ -318,10 +318,9 @@ test("two tills may each sell a part of a booking that the other does not know, 
   // A guest who comes alone gets two receipts. What the first one leaves out is not paid by it.
   const visit = { ...booking, bookingId: "of one", customers: [{ customerId }] };
   shelfOf(store, "bookings").put(businessId, visit.bookingId, visit);
-  const sellToHer = (id: string) => sell([id], { bookingId: visit.bookingId });
-  expect([await sellToHer("pedicure"), await sellToHer("facial"), await sellToHer("facial")]).toEqual([
-    200, 200, 409,
-  ]);
+  const sellToHer = (...ids: string[]) => sell(ids, { bookingId: visit.bookingId });
+  expect(await sellToHer("pedicure")).toBe(200);
+  expect([await sellToHer("facial", "mask"), await sellToHer("facial")]).toEqual([200, 409]);
 });
 
 test("guests of a class each pay their own place at tills that do not know of each other, and none twice", async () => {

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { CATALOGUE_TYPE } from "../../../contracts/catalogue.ts";
 import type { ITEM_PURPOSE } from "../../../contracts/payments.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
-import type { Payment } from "../../../contracts/records/Payment.ts";
+import type { Payment, PaymentItem } from "../../../contracts/records/Payment.ts";
 import { payVisit } from "../../testing/saleTestTools.ts";
 import { listBookingBadges } from "./bookingBadges.ts";
 import { findNextBill } from "./nextBill.ts";
@@ -191,16 +191,19 @@ test.each<[string, Visit, Sold[], Visit | undefined, string | undefined]>([
   expect(bill && `${bill.guest?.customerId}: ${names?.join(", ")}`).toBe(expected);
 });
 
-test.each([
-  ["later", "gita: facial", "gita: facial, nails"],
-  ["for a friend", "gita, hana: facial, nails", undefined],
-])("a free gift that is booked %s is not charged", (_, before, after) => {
-  const [facial, nails] = readServices("facial, nails");
-  const items = [
-    { ...facial, classification: "Service" as const },
-    { ...nails, isAutoAddedComplimentaryItem: true },
+const GIFT: PaymentItem = { isAutoAddedComplimentaryItem: true };
+const KEPT: PaymentItem = { classification: "Service", purposeId: "save-for-later" };
+
+test.each<[string, Visit, Visit | undefined, string, PaymentItem]>([
+  ["a free gift that is booked later", "gita: facial", "gita: facial, nails", "gita", GIFT],
+  ["a free gift for a friend", "gita, hana: facial, nails", undefined, "gita", GIFT],
+  ["what a mother has paid and kept for later", "gita: facial, nails", undefined, "mother", KEPT],
+])("%s is not charged again", (_, before, after, customerId, fields) => {
+  const items: PaymentItem[] = [
+    { id: "facial", classification: "Service" },
+    { id: "nails", ...fields },
   ];
-  const sale: Payment = { paymentId: "b|0", status: "PAID", purpose: "GENERAL", customerId: "gita", items };
+  const sale: Payment = { paymentId: "b|0", status: "PAID", purpose: "GENERAL", customerId, items };
   const visit = { ...payVisit(readVisit(before), sale), ...(after && readVisit(after)) };
   expect(findNextBill(visit, [sale])).toBeUndefined();
 });

@@ -58,9 +58,11 @@ export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments, void
   // A sale that names no service may have been of something else.
   const ofServices = sales.filter((sale) => listSoldServices(sale).length > 0);
   const links = booking.payments?.filter(({ id }) => ofServices.some(({ paymentId }) => paymentId === id));
-  const hasPaidAgain =
-    eachGuestPays(booking) &&
-    ofServices.some(({ customerId }) => customerId && customerId === customer?.customerId);
+  const order = (booking.payments ?? []).map(({ id }) => id);
+  const isEarlier = ({ paymentId }: Payment) => order.indexOf(paymentId) < order.indexOf(voidedId);
+  const isPaidAgain = (sale: Payment) =>
+    !isEarlier(sale) && sale.customerId && sale.customerId === customer?.customerId;
+  const hasPaidAgain = eachGuestPays(booking) && ofServices.some(isPaidAgain);
   const open = listOpenParts(recallCovers({ ...booking, payments: links }, payments)).filter(
     ({ service, guests }) =>
       (!hasPaidAgain || guests.some(isPayer)) &&
@@ -77,8 +79,6 @@ export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments, void
       isBooked({ id }) &&
       sold.filter((one) => one.id === id).length > open.filter(({ service }) => service.id === id).length,
   );
-  const order = (booking.payments ?? []).map(({ id }) => id);
-  const isEarlier = ({ paymentId }: Payment) => order.indexOf(paymentId) < order.indexOf(voidedId);
   const known = linkPaid(
     isPaidSince ? sales.filter((sale) => isEarlier(sale) || !ofServices.includes(sale)) : sales,
   );
