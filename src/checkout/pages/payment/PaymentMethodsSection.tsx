@@ -53,19 +53,32 @@ const EDGE_OF_NEXT_ROW = 12;
 function keepInView(tiles: HTMLElement | null) {
   if (!tiles) return;
   const panel = findScrollArea(tiles);
-  const findEnd = (element: Element) => element.getBoundingClientRect().bottom;
+  const locate = (element: Element | null) => element?.getBoundingClientRect() ?? new DOMRect();
   let end = Number.POSITIVE_INFINITY;
+  let methodsEnd = 0;
+  // Whoever has scrolled away from them stays there. What has come above them since has not taken them out of view.
+  const noteMethods = () => {
+    methodsEnd = locate(tiles.firstElementChild).bottom;
+  };
   const sizes = new ResizeObserver(() => {
     const { activeElement } = document;
-    const kept = panel.contains(activeElement) ? activeElement : tiles.firstElementChild;
-    const wasInView = kept !== null && findEnd(kept) <= end;
+    const hasFocus = panel.contains(activeElement);
+    const kept = hasFocus ? activeElement : tiles.firstElementChild;
+    const wasInView = (hasFocus ? locate(kept).bottom : methodsEnd) <= end;
     // A part of a pixel hides nothing.
-    end = findEnd(panel) + 1;
-    // Whoever has scrolled away from it stays there.
-    if (wasInView && findEnd(kept) > end) panel.scrollTop += findEnd(kept) - end + EDGE_OF_NEXT_ROW;
+    end = locate(panel).bottom + 1;
+    const hidden = locate(kept).bottom - end;
+    // A phone on its side has no room for a whole row.
+    if (wasInView && hidden > 0)
+      panel.scrollTop += Math.min(hidden + EDGE_OF_NEXT_ROW, locate(kept).top - locate(panel).top);
+    noteMethods();
   });
   sizes.observe(panel);
-  return () => sizes.disconnect();
+  panel.addEventListener("scroll", noteMethods);
+  return () => {
+    sizes.disconnect();
+    panel.removeEventListener("scroll", noteMethods);
+  };
 }
 
 function PaymentMethodTile({ method, cart }: { method: PaymentMethodEntry; cart: CheckoutCart }) {
