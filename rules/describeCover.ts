@@ -54,7 +54,7 @@ export function describeCover(booking: Booking, sale: Payment): Cover {
   const isFriendsExchange = exchanged === lines.length && rest.length <= customers.length;
   const settled = isShared
     ? rest.slice(0, customers.length > 1 ? Number(isFriendsExchange) : exchanged)
-    : rest.filter((part) => place.includes(part));
+    : rest.filter((part) => place.includes(part) && !holdsInPass(sale, part.service));
   const isForAll = !isClass && settled.length === rest.length && listSaleLinks(booking).length === 0;
 
   const billed = [
@@ -143,6 +143,12 @@ const listUnits = (items: PaymentItem[]): ServiceChoice[] =>
 /** Whoever buys services or a pass for another time has paid for none that is booked. */
 export const isForLaterAlone = (sale: Pick<Payment, "items">): boolean =>
   Boolean(sale.items?.some(isKeptForCustomer)) && listSoldServices(sale).length === 0;
+
+/** Whoever buys a pass in place of one of her services has still to redeem it. */
+const holdsInPass = ({ items = [] }: Payment, { id }: ServiceChoice) =>
+  items.some(({ orvellaPackage }) =>
+    orvellaPackage?.items?.some((held) => held.type === CATALOGUE_TYPE.SERVICE && held.id === id),
+  );
 
 const isService = ({ classification }: PaymentItem) => classification === CATALOGUE_TYPE.SERVICE;
 

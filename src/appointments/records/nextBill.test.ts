@@ -208,6 +208,20 @@ test.each<[string, Visit, Visit | undefined, string, PaymentItem]>([
   expect(findNextBill(visit, [sale])).toBeUndefined();
 });
 
+test("a service is still to be taken from the pass that is sold in its place", () => {
+  const items: PaymentItem[] = [
+    { id: "nails", classification: "Service" },
+    {
+      id: "pass",
+      classification: "Package",
+      orvellaPackage: { packageId: "pass", items: [{ type: "Service", id: "facial", count: 5 }] },
+    },
+  ];
+  const sale: Payment = { paymentId: "b|0", status: "PAID", purpose: "GENERAL", customerId: "gita", items };
+  const visit = payVisit(readVisit("gita: facial, nails, brows"), sale);
+  expect(findNextBill(visit, [sale])?.services).toEqual([{ id: "facial" }]);
+});
+
 test.each<[Visit, Sold[], Visit | undefined, string[]]>([
   ["gita: facial", [["gita", "facial"]], "gita: facial, nails", ["CHANGED_AFTER_PAYMENT"]],
   ["gita, hana: facial, nails", [["gita", "facial"]], undefined, ["PAID_IN_PART"]],
