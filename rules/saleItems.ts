@@ -6,8 +6,11 @@ import type { PaymentItem } from "../contracts/records/Payment.ts";
 type ItemKind = Pick<PaymentItem, "classification" | "purposeId">;
 
 /** Paying back a debt and buying credit are no sale: what the credit buys is taxed. */
-export const isTaxFree = ({ classification }: ItemKind): boolean =>
-  classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
+export const isTaxFree = ({ classification, purposeId }: ItemKind): boolean =>
+  classification === CATALOGUE_TYPE.TOPUP ||
+  classification === CATALOGUE_TYPE.TOPUP_CREDIT ||
+  // A credit package.
+  purposeId === ITEM_PURPOSE.TOPUP;
 
 const HANDED_OUT: readonly unknown[] = [CATALOGUE_TYPE.PACKAGE, CATALOGUE_TYPE.VOUCHER];
 

@@ -109,12 +109,26 @@ function listLines(payment: Payment): Line[] {
   const tax = toCents(payment.totalTaxAmount ?? sum(ownTaxes));
   const net = toCents(payment.totalIncludingTax) - tax;
   const deposit = net < 0 ? toCents(payment.totalPreviousPaidAmount) : 0;
-  const nets = spread(net + deposit, values);
-  const taxed = items.map((item) => (isTaxFree(item) ? 0 : netOf(item)));
-  const taxes = spread(tax, ownTaxes.some(Boolean) ? ownTaxes : taxed);
-  const lines = items.map((item, place) => ({ item, net: nets[place] ?? 0, tax: taxes[place] ?? 0 }));
+  const charge = toCents(payment.totalChargeAmount);
+  const nets = spread(net + deposit - charge, values);
+  // Stored value bears neither.
+  const charged = items.map((item) => (isTaxFree(item) && !isWhollyTaxed(payment) ? 0 : netOf(item)));
+  const charges = spread(charge, charged);
+  const taxes = spread(tax, ownTaxes.some(Boolean) ? ownTaxes : charged);
+  const lines = items.map((item, place) => ({
+    item,
+    net: (nets[place] ?? 0) + (charges[place] ?? 0),
+    tax: taxes[place] ?? 0,
+  }));
   return deposit > 0 ? [...lines, describeDeposit(deposit)] : lines;
 }
+
+/** Earlier sales have taxed credit packages, too. */
+const isWhollyTaxed = ({ billWideTaxes = [], totalExcludingTax = 0, totalTaxAmount = 0 }: Payment) =>
+  totalTaxAmount !== 0 &&
+  billWideTaxes.some(
+    ({ taxRate = 0 }) => Math.abs((totalExcludingTax * taxRate) / 100 - totalTaxAmount) < 0.01,
+  );
 
 const describeWhole = ({ paymentId, totalIncludingTax = 0, totalTaxAmount = 0 }: Payment): PaymentItem => ({
   name: `Payment ${paymentId.split("|")[1]}`,

@@ -72,6 +72,23 @@ test.each<[string, Partial<Payment>, string[]]>([
     },
     ["50.00 0.00", "88.00 7.04"],
   ],
+  [
+    "bought credit and a service charge",
+    {
+      items: [{ classification: "Package", purposeId: "top-up", totalExcludingTax: 450 }, ...worth(80)],
+      ...{ totalChargeAmount: 8, totalTaxAmount: 7.04, totalIncludingTax: 545.04 },
+    },
+    ["450.00 0.00", "88.00 7.04"],
+  ],
+  [
+    "credit that was taxed when it was sold",
+    {
+      items: [{ classification: "Package", purposeId: "top-up", totalExcludingTax: 450 }, ...worth(88)],
+      billWideTaxes: [{ taxRate: 8, taxAmount: 43.04 }],
+      ...{ totalExcludingTax: 538, totalTaxAmount: 43.04, totalIncludingTax: 581.04 },
+    },
+    ["450.00 36.00", "88.00 7.04"],
+  ],
   ["no items", { items: [], totalIncludingTax: 30 }, ["30.00 0.00"]],
 ])("with %s the lines of a document add up to the payment", async (name, payment, lines) => {
   const InvoiceLine = lines.map((line) => {

@@ -320,9 +320,18 @@ test("a voucher is kept where it takes nothing off the bill, and used where it g
 const repaid = (topUpValue: number) => buildCartItem({ input: { classification: "Topup", topUpValue } });
 const creditAt = (topUpValue: number) =>
   buildCartItem({ input: { classification: "TopupCredit", topUpValue } });
+const creditPackage: MenuItemInput = {
+  classification: "Package",
+  orvellaPackage: { packageId: "c", type: "credit", price_amount: 450, items: [topUp(500, 1)] },
+};
 
 test.each<[string, Partial<CheckoutCart>, number]>([
   ["a repayment alone", { items: [repaid(95.05)] }, 95.05],
+  [
+    "a credit package beside a facial",
+    { items: [buildCartItem({ input: creditPackage }), lineOf(88)] },
+    545.05,
+  ],
   ["beside what is paid out for it", { items: [lineOf(88), repaid(-88)] }, 7.05],
   ["beside a facial", { items: [lineOf(88), repaid(50)] }, 145.05],
   [
@@ -346,7 +355,7 @@ test.each<[string, Partial<CheckoutCart>, number]>([
     },
     97.5,
   ],
-])("a debt bears no tax and no charges: %s", (_, fields, payable) => {
+])("stored value bears no tax and no charges: %s", (_, fields, payable) => {
   const bag = { id: "bag", name: "Bag", valueType: "amount", amount: 0 } as const;
   const charged = { ...bag, amount: 0.2 };
   const posSettings = { defaultTaxRate: 8, additionalCharges: [fields.items?.length === 1 ? charged : bag] };
