@@ -5,7 +5,7 @@ import type { Member } from "../../../contracts/records/Member.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { callGetUsers, callUpdateUser } from "../../core/session/calls/memberCalls.ts";
 import { makeEmail, readCode } from "../../testing/authTestTools.ts";
-import { causeFault } from "../../testing/causeFault.ts";
+import { causeFault, liftFaults, loseSave } from "../../testing/causeFault.ts";
 import { drawInSession } from "../../testing/drawInSession.tsx";
 import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { TeamMemberDetailsLayout } from "./details/TeamMemberDetailsLayout.tsx";
@@ -151,6 +151,26 @@ test("each card saves its own edits, and leaves those of other cards and other p
     permissions: { booking_all: 2, pos: true },
     branches: [{ branchId: "terminal" }, { branchId: "gurney", branchName: "Gurney, Penang" }],
   });
+});
+
+test("a branch that was added by a save whose answer is lost can be taken out again", async () => {
+  const branches = [{ branchId: "bangsar", branchName: "Bangsar" }];
+  const { userId } = await addMember({ userFirstName: "Vee", branches });
+  const { getByRole, getByText, press, toasts } = await open(`/team/details/${userId}`);
+  const save = () =>
+    getByRole("region", { name: "Branch access" }).getByRole("button", { name: "Save" }).click();
+  await press("Add row");
+  await getByRole("row").last().getByRole("button").nth(1).click();
+  await getByRole("option", { name: "Gurney, Penang" }).click();
+  await loseSave("/users");
+  await save();
+  await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
+  await getByRole("row").last().getByRole("button", { name: "Delete" }).click();
+  await liftFaults();
+  expect(await readMember(userId)).toMatchObject({ branches: [{}, { branchId: "gurney" }] });
+  await save();
+  await expect.poll(() => toasts.at(-1)).toBe("success: Branch access updated successfully");
+  expect((await readMember(userId))?.branches).toMatchObject(branches);
 });
 
 test("half a phone number erases nothing, and a refused grant keeps the address that was typed", async () => {

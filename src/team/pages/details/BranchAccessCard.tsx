@@ -17,8 +17,14 @@ export function BranchAccessCard() {
   const { canEdit } = useTeamMemberDetailsContext();
   const form = useMemberForm({
     pick: ({ branches = [] }) => ({ branches }),
-    // A row that was just added has no branch yet.
-    joins: { branches: { idOf: ({ branchId, id }) => branchId || id } },
+    joins: {
+      branches: {
+        // A row that was just added has no branch yet.
+        idOf: ({ branchId, id }) => branchId || id,
+        // It follows the branch when it is saved.
+        fields: { branchName: (_, stored) => stored },
+      },
+    },
     savedTitle: t("BranchAccessUpdatedSuccessfully"),
   });
   return (
