@@ -21,7 +21,7 @@ export function markItems(items: Items = []): MarkedItem[] {
 
 /** The stored items, marked or not, with what a person changed between the marked `before` and `after`. */
 export function layOverItems(before: Items, stored: Items = [], after: Items): CustomerCreditItem[] {
-  const marks = findMarks(stored, after);
+  const marks = findMarks(stored, [after, before]);
   return stored.flatMap((item, at) => {
     const mark = marks[at];
     const [earlier, later] = [before, after].map((items) => items?.find((other) => other.mark === mark));
@@ -39,14 +39,17 @@ export function layOverItems(before: Items, stored: Items = [], after: Items): C
 
 /**
  * If no more rows of a thing are stored than the form still shows, they are those: an earlier try has taken out the others,
- * though its answer was lost.
+ * though its answer was lost. Otherwise they are the rows that the form began with.
  */
-function findMarks(stored: readonly MarkedItem[], after: Items = []): (string | undefined)[] {
+function findMarks(stored: readonly MarkedItem[], forms: Items[]): (string | undefined)[] {
   const marked = markItems(stored);
   return marked.map((item) => {
     const isLike = (other: MarkedItem) => nameThing(other) === nameThing(item);
-    const [rows, shown] = [marked.filter(isLike), after.filter(isLike)];
-    return (rows.length === shown.length ? shown : rows)[rows.indexOf(item)]?.mark;
+    const rows = marked.filter(isLike);
+    const known = forms
+      .map((items = []) => items.filter(isLike))
+      .find(({ length }) => length === rows.length);
+    return (known ?? rows)[rows.indexOf(item)]?.mark;
   });
 }
 
