@@ -56,9 +56,10 @@ function keepInView(tiles: HTMLElement | null) {
   const locate = (element: Element | null) => element?.getBoundingClientRect() ?? new DOMRect();
   let end = Number.POSITIVE_INFINITY;
   let methodsEnd = 0;
-  // Whoever has scrolled away from them stays there. What has come above them since has not taken them out of view.
+  // Whoever has scrolled away from them stays there. What has come above them since has not taken them out of view, nor has
+  // a panel that is growing or shrinking.
   const noteMethods = () => {
-    methodsEnd = locate(tiles.firstElementChild).bottom;
+    if (locate(panel).bottom + 1 === end) methodsEnd = locate(tiles.firstElementChild).bottom;
   };
   const sizes = new ResizeObserver(() => {
     const { activeElement } = document;
