@@ -144,8 +144,9 @@ const listUnits = (items: PaymentItem[]): ServiceChoice[] =>
 export const isForLaterAlone = (sale: Pick<Payment, "items">): boolean =>
   Boolean(sale.items?.some(isKeptForCustomer)) && listSoldServices(sale).length === 0;
 
-/** Whoever buys a pass in place of one of her services has still to redeem it. */
+/** Whoever buys a pass in place of one of her services has still to redeem it. What is kept for later is paid. */
 const holdsInPass = ({ items = [] }: Payment, { id }: ServiceChoice) =>
+  !items.some((item) => item.id === id && isForLater(item)) &&
   items.some(({ orvellaPackage }) =>
     orvellaPackage?.items?.some((held) => held.type === CATALOGUE_TYPE.SERVICE && held.id === id),
   );

@@ -208,18 +208,25 @@ test.each<[string, Visit, Visit | undefined, string, PaymentItem]>([
   expect(findNextBill(visit, [sale])).toBeUndefined();
 });
 
-test("a service is still to be taken from the pass that is sold in its place", () => {
-  const items: PaymentItem[] = [
-    { id: "nails", classification: "Service" },
-    {
-      id: "pass",
-      classification: "Package",
-      orvellaPackage: { packageId: "pass", items: [{ type: "Service", id: "facial", count: 5 }] },
-    },
-  ];
-  const sale: Payment = { paymentId: "b|0", status: "PAID", purpose: "GENERAL", customerId: "gita", items };
-  const visit = payVisit(readVisit("gita: facial, nails, brows"), sale);
-  expect(findNextBill(visit, [sale])?.services).toEqual([{ id: "facial" }]);
+test("a service is still to be taken from the pass that is sold in its place, unless it is kept for later", () => {
+  const pass: PaymentItem = {
+    id: "pass",
+    classification: "Package",
+    orvellaPackage: { packageId: "pass", items: [{ type: "Service", id: "facial", count: 5 }] },
+  };
+  function listNext(...more: PaymentItem[]) {
+    const items: PaymentItem[] = [{ id: "nails", classification: "Service" }, pass, ...more];
+    const sale: Payment = {
+      paymentId: "b|0",
+      status: "PAID",
+      purpose: "GENERAL",
+      customerId: "gita",
+      items,
+    };
+    return findNextBill(payVisit(readVisit("gita: facial, nails, brows"), sale), [sale])?.services;
+  }
+  expect(listNext()).toEqual([{ id: "facial" }]);
+  expect(listNext({ id: "facial", classification: "Service", purposeId: "save-for-later" })).toBeUndefined();
 });
 
 test.each<[Visit, Sold[], Visit | undefined, string[]]>([
