@@ -1,4 +1,5 @@
 // Writes payments as an invoice in the JSON form of UBL.
+import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import type { Branch } from "../../contracts/records/Branch.ts";
 import type { Business } from "../../contracts/records/Business.ts";
 import type { EInvoiceCustomerDetails, UblElement } from "../../contracts/records/EInvoiceDocument.ts";
@@ -111,8 +112,10 @@ function listLines(payment: Payment): Line[] {
   const deposit = net < 0 ? toCents(payment.totalPreviousPaidAmount) : 0;
   const charge = toCents(payment.totalChargeAmount);
   const nets = spread(net + deposit - charge, values);
-  // Stored value bears neither.
-  const charged = items.map((item) => (isTaxFree(item) && !isWhollyTaxed(payment) ? 0 : netOf(item)));
+  // Stored value bears neither charges nor tax, but earlier sales have taxed credit packages.
+  const topUps = items.filter((item) => isTaxFree(item) && item.classification !== CATALOGUE_TYPE.PACKAGE);
+  const free = isTaxedBeside(topUps, payment) ? topUps : items.filter(isTaxFree);
+  const charged = items.map((item) => (free.includes(item) ? 0 : netOf(item)));
   const charges = spread(charge, charged);
   const taxes = spread(tax, ownTaxes.some(Boolean) ? ownTaxes : charged);
   const lines = items.map((item, place) => ({
@@ -123,12 +126,15 @@ function listLines(payment: Payment): Line[] {
   return deposit > 0 ? [...lines, describeDeposit(deposit)] : lines;
 }
 
-/** Earlier sales have taxed credit packages, too. */
-const isWhollyTaxed = ({ billWideTaxes = [], totalExcludingTax = 0, totalTaxAmount = 0 }: Payment) =>
-  totalTaxAmount !== 0 &&
-  billWideTaxes.some(
-    ({ taxRate = 0 }) => Math.abs((totalExcludingTax * taxRate) / 100 - totalTaxAmount) < 0.01,
+/** Whether the tax is that of all other items. */
+function isTaxedBeside(free: PaymentItem[], payment: Payment): boolean {
+  const { billWideTaxes = [], totalExcludingTax = 0, totalTaxAmount = 0 } = payment;
+  const base = totalExcludingTax - sum(free.map(netOf));
+  return (
+    totalTaxAmount !== 0 &&
+    billWideTaxes.some(({ taxRate = 0 }) => Math.abs((base * taxRate) / 100 - totalTaxAmount) < 0.01)
   );
+}
 
 const describeWhole = ({ paymentId, totalIncludingTax = 0, totalTaxAmount = 0 }: Payment): PaymentItem => ({
   name: `Payment ${paymentId.split("|")[1]}`,

@@ -81,13 +81,17 @@ test.each<[string, Partial<Payment>, string[]]>([
     ["450.00 0.00", "88.00 7.04"],
   ],
   [
-    "credit that was taxed when it was sold",
+    "a top-up beside credit that was taxed when it was sold",
     {
-      items: [{ classification: "Package", purposeId: "top-up", totalExcludingTax: 450 }, ...worth(88)],
+      items: [
+        { classification: "Package", purposeId: "top-up", totalExcludingTax: 450 },
+        { classification: "TopupCredit", totalExcludingTax: 100 },
+        ...worth(88),
+      ],
       billWideTaxes: [{ taxRate: 8, taxAmount: 43.04 }],
-      ...{ totalExcludingTax: 538, totalTaxAmount: 43.04, totalIncludingTax: 581.04 },
+      ...{ totalExcludingTax: 638, totalTaxAmount: 43.04, totalIncludingTax: 681.04 },
     },
-    ["450.00 36.00", "88.00 7.04"],
+    ["450.00 36.00", "100.00 0.00", "88.00 7.04"],
   ],
   ["no items", { items: [], totalIncludingTax: 30 }, ["30.00 0.00"]],
 ])("with %s the lines of a document add up to the payment", async (name, payment, lines) => {
