@@ -29,7 +29,7 @@ export function listBookingBadges(booking: Booking, timeZone: string, isCompact 
   ]);
 }
 
-/** Once all guests have been paid for, whatever is open was booked since. */
+/** Once all guests have been paid for, whatever is open was booked since, or is still to be taken from a pass. */
 function findPaidBadge(booking: Booking): BookingBadgeKey | false {
   const sales = listSaleLinks(booking);
   if (sales.length === 0) return false;

@@ -71,6 +71,6 @@ test("only what was edited is laid over the items that are stored now, and no co
   const alike = markItems([item("cut", 1), item("cut", 4)]);
   expect(layOverItems(alike, [item("cut", 3)], alike.slice(1))).toEqual([item("cut", 3)]);
   expect(layOverItems(alike, [item("cut", 1), item("cut", 4)], alike.slice(1))).toEqual([item("cut", 4)]);
-  // The form still counts on the first, and the second is taken out as well.
+  // Once the first is gone, the second can be taken out as well.
   expect(layOverItems(alike.slice(1), [item("cut", 4)], [])).toEqual([]);
 });
